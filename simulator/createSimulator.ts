@@ -67,7 +67,7 @@ export function createSimulator({ platform = 'ios', services }: SimulatorOptions
     openSettings: settings.openBluetooth,
   });
   const reports: Report[] = [];
-  const backButton = new SimulatedBackButton();
+  const backButton = new SimulatedBackButton(phone);
   const { emit } = events;
   const native = createHostModules(
     { platform, world, phone, server, device, settings, files, services: outer, emit },

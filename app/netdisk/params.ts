@@ -47,7 +47,7 @@ export interface CollectSearchParams extends AccountParams, PickFlags, Refreshin
 export type CollectSortParams = Refreshing;
 
 /** `BaiduEdify` and `BaiduCollectEdify`. */
-export type PickerParams = PickFlags;
+export type PickerParams = PickFlags & AccountParams;
 
 /** `BaiduGroupFileList`. */
 export interface GroupFilesParams extends AccountParams {

@@ -1,10 +1,16 @@
 import type { Subscription } from '@/framework/host';
+import type { PhoneState } from '../phone/PhoneState';
 
 type Handler = () => boolean;
 
-/** The phone's back button: the newest handler is asked first. */
+/**
+ * The phone's back button. A dialog or a page of the host's own takes the press itself, and the app below doesn't hear of
+ * it; of the app's handlers the newest is asked first.
+ */
 export class SimulatedBackButton {
   private readonly handlers: Handler[] = [];
+
+  constructor(private readonly phone: PhoneState) {}
 
   addListener(handler: Handler): Subscription {
     this.handlers.push(handler);
@@ -16,8 +22,18 @@ export class SimulatedBackButton {
     };
   }
 
-  /** Answers whether a page has used the press up. */
+  /** Answers whether somebody has used the press up. */
   press(): boolean {
+    const { dialog, layers } = this.phone.getScreen();
+    if (dialog) {
+      this.phone.change({ dialog: null });
+      dialog.onBack?.();
+      return true;
+    }
+    if (layers.at(-1)?.kind === 'native') {
+      this.phone.close();
+      return true;
+    }
     return [...this.handlers].reverse().some((handler) => handler());
   }
 }

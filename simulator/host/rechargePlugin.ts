@@ -51,11 +51,10 @@ export function createRechargePlugin({ world, phone, emit }: Simulation): Rechar
             },
           ]
         : [];
-      phone.showDialog(title, '模拟的支付页面，不会扣款。', [
-        { title: '取消', onPress: () => end({ errCode: -2, msg: '支付已取消' }) },
-        ...others,
-        { title: '支付', onPress: () => void finish(payWay, { errCode: 0, msg: '支付成功' }) },
-      ]);
+      const cancel = () => end({ errCode: -2, msg: '支付已取消' });
+      const pay = () => void finish(payWay, { errCode: 0, msg: '支付成功' });
+      const buttons = [{ title: '取消', onPress: cancel }, ...others, { title: '支付', onPress: pay }];
+      phone.showDialog(title, '模拟的支付页面，不会扣款。', buttons, cancel);
     },
     checkIAPRechargeRemainOrder: (callback) =>
       void findOrders().then(({ unfinished }) =>

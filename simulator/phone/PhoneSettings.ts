@@ -22,16 +22,14 @@ export class PhoneSettings {
       this.phone.close();
       announceForeground();
     };
-    this.phone.showDialog('手机设置', name, [
-      { title: '返回', onPress: leave },
-      ...switches.map(({ title, apply }) => ({
-        title,
-        onPress: () => {
-          apply();
-          leave();
-        },
-      })),
-    ]);
+    const choices = switches.map(({ title, apply }) => ({
+      title,
+      onPress: () => {
+        apply();
+        leave();
+      },
+    }));
+    this.phone.showDialog('手机设置', name, [{ title: '返回', onPress: leave }, ...choices], leave);
   }
 
   openBluetooth = (): void =>

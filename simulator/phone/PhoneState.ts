@@ -24,6 +24,8 @@ interface PhoneDialog {
   title: string;
   message: string;
   buttons: { title: string; onPress?: () => void }[];
+  /** The phone's back button closes it. */
+  onBack?: () => void;
 }
 
 /** What the host draws over the app for a new user. */
@@ -114,8 +116,8 @@ export class PhoneState {
   }
 
   /** A dialog of the host, over everything else. Each button closes it. */
-  showDialog(title: string, message: string, buttons: PhoneDialog['buttons']): void {
-    this.change({ dialog: { title, message, buttons } });
+  showDialog(title: string, message: string, buttons: PhoneDialog['buttons'], onBack?: () => void): void {
+    this.change({ dialog: { title, message, buttons, onBack } });
   }
 
   showToast(text: string): void {

@@ -1,7 +1,6 @@
 import type { Simulator } from '../createSimulator';
 
-/** The phone's back key. A native page takes the press itself: the app below doesn't hear of it. */
+/** The phone's back key. What nobody uses closes the container. */
 export function pressBack({ phone, backButton }: Pick<Simulator, 'phone' | 'backButton'>): void {
-  const isNativePage = phone.getScreen().layers.at(-1)?.kind === 'native';
-  if (isNativePage || !backButton.press()) phone.close();
+  if (!backButton.press()) phone.close();
 }

@@ -1,7 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { pairingPaths } from '@/domain/bluetooth/pairingPaths';
 import { DApplication } from '@/framework';
-import { onlyFor } from '@/framework/jumps/answers';
 import type { Simulator } from '~simulator/createSimulator';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
@@ -61,7 +60,7 @@ describe('a member', () => {
     const renamedFamily = jest.fn();
     const below = [...DApplication.getRouteMap().values()][0]!;
     // As a jump of that page to the same route would have done.
-    below.addCallbackListener('AccountEditContentController', 'callback', onlyFor('another page', renamedFamily));
+    below.addCallbackListener('AccountEditContentController', 'callback', renamedFamily);
     await tap('称呼');
     await typeInto('填写称呼', '');
     await tap('完成');

@@ -23,6 +23,7 @@ class Application extends EventHub {
   routes: RouteEntry[] = [];
   navigator: Navigator | null = null;
 
+  /** The open containers, the one that the parent sees last. */
   private readonly bundles: BundleRecord[] = [];
   private readonly pages = new Map<string, BaseController>();
   /** Under the page that shows the indicator, or under the call that it is shown for. */
@@ -109,7 +110,7 @@ class Application extends EventHub {
   }
 
   private get topPage(): object {
-    return [...this.pages.values()].at(-1) ?? this;
+    return [...this.getRouteMap().values()].at(-1) ?? this;
   }
 
   pushRouteObj(pages: Record<string, BaseController>): void {
@@ -120,9 +121,11 @@ class Application extends EventHub {
     this.pages.delete(key);
   }
 
-  /** The open pages of all containers, the newest last. */
+  /** The open pages of all containers, the newest last. One that has started anew keeps its place. */
   getRouteMap(): ReadonlyMap<string, BaseController> {
-    return this.pages;
+    const compare = (a: BaseController, b: BaseController) =>
+      this.findContainer(a.rootTag) - this.findContainer(b.rootTag) || a.openingNumber - b.openingNumber;
+    return new Map([...this.pages].sort(([, a], [, b]) => compare(a, b)));
   }
 
   getPageFromRoutes(key: string): BaseController | undefined {
@@ -133,13 +136,36 @@ class Application extends EventHub {
     return this.bundles;
   }
 
+  /** The parent sees this container now, whoever has opened it: those below rest. */
   pushBundle(record: BundleRecord): void {
+    this.popBundle(record);
     this.bundles.push(record);
+    for (const page of this.pages.values()) if (page.rootTag !== record.rootTag) page.disappearTrack();
   }
 
   popBundle({ bundle, rootTag }: BundleRecord): void {
     const index = this.bundles.findIndex((record) => record.bundle === bundle && record.rootTag === rootTag);
     if (index >= 0) this.bundles.splice(index, 1);
+  }
+
+  private findContainer(tag?: number): number {
+    return this.bundles.findIndex(({ rootTag }) => rootTag === tag);
+  }
+
+  isOnTop(rootTag?: number): boolean {
+    return this.bundles.at(-1)?.rootTag === rootTag;
+  }
+
+  /**
+   * The containers that belong to the way which this page is part of: those below it, and what it has opened. The host
+   * has opened others above them, as for a notification; what the page does late leaves those alone.
+   */
+  getWayOf(page: BaseController): ReadonlySet<number | undefined> {
+    let end = this.findContainer(page.rootTag);
+    const leadsOn = ({ rootTag }: BundleRecord) =>
+      [...this.pages.values()].some((other) => other.rootTag === rootTag && other.isAway);
+    while (end < this.bundles.length - 1 && leadsOn(this.bundles[end]!)) end++;
+    return new Set(this.bundles.slice(0, end + 1).map(({ rootTag }) => rootTag));
   }
 
   /** Closes the container that shows the page; without a container's tag the one on top. */

@@ -4,12 +4,13 @@ import {
   type ParamListBase,
   type RouteProp,
 } from '@react-navigation/native';
-import { createStackNavigator, type StackNavigationProp } from '@react-navigation/stack';
+import { createStackNavigator } from '@react-navigation/stack';
 import { Component, type ReactElement, type ReactNode } from 'react';
-import { LogBox, StyleSheet, View } from 'react-native';
+import { LogBox, Platform, StyleSheet, View } from 'react-native';
 import { DApplication, type Navigator } from '../application/DApplication';
 import { type EntryProps, getHost, isAndroidHost, type RouteEntry, type ScreenSize, VLKNativePlugin } from '../host';
 import { listenToHost } from '../host/listenToHost';
+import type { BaseController } from '../screen/BaseController';
 import { PageBoundary } from '../screen/PageBoundary';
 import { HWContext } from '../style/HWContext';
 import { SubscriptionBag } from '../utils/SubscriptionBag';
@@ -23,7 +24,6 @@ interface EntryRootProps extends EntryProps {
 
 interface PageProps {
   route: RouteProp<ParamListBase>;
-  navigation: StackNavigationProp<ParamListBase>;
   children: ReactElement;
 }
 
@@ -40,7 +40,7 @@ const NO_ROUTE = 'EmptyHome';
 
 const Stack = createStackNavigator<ParamListBase>();
 
-const toRouteList = ({ routes }: NavigationState): RouteEntry[] =>
+const toRouteList = (routes: NavigationState['routes']): RouteEntry[] =>
   routes.map(({ name, params, key }) => ({ routeName: name, params: params as RouteEntry['params'], key }));
 
 /** The root of one container of the host: it shows the route that the host asked for and all that follows. */
@@ -73,6 +73,8 @@ export class EntryRoot extends Component<EntryRootProps, { screenSize: ScreenSiz
     LogBox.ignoreAllLogs();
     void DApplication.init();
     DApplication.pushBundle(this.bundleRecord);
+    this.reportSwipe(this.routes);
+    this.hostEvents.add(getHost().phone.backButton.addListener(this.handleBackButton));
     this.hostEvents.add(listenToHost('MainControllerViewDisappear', this.nativeBackToEntry));
     this.hostEvents.add(listenToHost('EVENT_SCREEN_CHANGE', this.screenChanged));
   }
@@ -90,9 +92,11 @@ export class EntryRoot extends Component<EntryRootProps, { screenSize: ScreenSiz
       <Stack.Navigator
         screenListeners={({ route }: Pick<PageProps, 'route'>) => ({ focus: () => this.handleFocus(route) })}
         screenLayout={this.renderPage}
+        detachInactiveScreens={Platform.OS === 'web'}
         screenOptions={({ route }: Pick<PageProps, 'route'>) => ({
           headerShown: false,
           animation,
+          ...(Platform.OS !== 'web' && { detachPreviousScreen: false }),
           cardStyle: styles.card,
           ...cardTransition(route.params),
         })}
@@ -104,24 +108,56 @@ export class EntryRoot extends Component<EntryRootProps, { screenSize: ScreenSiz
     );
   }
 
-  private readonly renderPage = ({ route, navigation, children }: PageProps): ReactElement => {
-    const { rootTag } = this.props;
-    const close = () => {
-      if (navigation.canGoBack()) navigation.goBack();
-      else DApplication.exitApp(`${route.name}Controller`, rootTag);
-    };
-    return (
-      <PageBoundary rootTag={rootTag} onClose={close}>
-        {children}
-      </PageBoundary>
-    );
+  private readonly renderPage = ({ children }: PageProps): ReactElement => (
+    <PageBoundary rootTag={this.props.rootTag} onClose={this.closeTop}>
+      {children}
+    </PageBoundary>
+  );
+
+  private get routes(): NavigationState['routes'] {
+    return this.navigator?.getRootState()?.routes ?? [];
+  }
+
+  private get topController(): BaseController | undefined {
+    return DApplication.getPageFromRoutes(this.routes.at(-1)?.key ?? '');
+  }
+
+  /** For a page that still loads, or could not be shown. */
+  private readonly closeTop = (): void => {
+    if (this.navigator?.canGoBack()) this.navigator.goBack();
+    else DApplication.exitApp(`${this.routes.at(-1)?.name}Controller`, this.props.rootTag);
   };
 
-  /** Only the first page leaves the swipe from the edge to the host, which closes the container with it. */
+  /** Every container hears of the press: it is for what the parent sees. */
+  private readonly handleBackButton = (): boolean => {
+    if (!DApplication.isOnTop(this.props.rootTag)) return false;
+    if (this.topController) return this.topController.handleBackButton();
+    this.closeTop();
+    return true;
+  };
+
+  private comeToFront(): void {
+    DApplication.pushBundle(this.bundleRecord);
+    if (this.routes.length > 0) this.reportRoutes(toRouteList(this.routes));
+  }
+
+  /** The host may show a container again without a word, as its tabs. */
+  private readonly handleTouch = (): boolean => {
+    if (!DApplication.isOnTop(this.props.rootTag)) this.comeToFront();
+    this.topController?.handleTouch();
+    return false;
+  };
+
   private reportRoutes(routes: RouteEntry[]): void {
+    DApplication.navigator = this.navigator;
     DApplication.routes = routes;
     VLKNativePlugin.onRouteChange(routes);
-    const mayHostClose = routes.length === 1 && !DApplication.getPageFromRoutes(routes[0]?.key ?? '')?.hasSayInLeaving;
+    this.reportSwipe(routes);
+  }
+
+  /** Only the first page leaves the swipe from the edge to the host, which closes the container with it. */
+  private reportSwipe(routes: { key?: string }[]): void {
+    const mayHostClose = routes.length <= 1 && !DApplication.getPageFromRoutes(routes[0]?.key ?? '')?.hasSayInLeaving;
     VLKNativePlugin.switchInteractivePopGestureRecognizer(mayHostClose ? 1 : 0);
   }
 
@@ -131,10 +167,9 @@ export class EntryRoot extends Component<EntryRootProps, { screenSize: ScreenSiz
     DApplication.navigator = navigator;
   };
 
+  /** What changes below another container is told when it is seen again. */
   private readonly handleStateChange = (state?: NavigationState): void => {
-    if (!state) return;
-    DApplication.navigator = this.navigator;
-    this.reportRoutes(toRouteList(state));
+    if (state && DApplication.isOnTop(this.props.rootTag)) this.reportRoutes(toRouteList(state.routes));
   };
 
   /** Runs before the page's own focus handlers, so that their reports name the page that was on top. */
@@ -149,12 +184,10 @@ export class EntryRoot extends Component<EntryRootProps, { screenSize: ScreenSiz
     const isOther = isAndroidHost()
       ? event.rootTag !== undefined && event.rootTag !== this.props.rootTag
       : event.uuid !== undefined && event.uuid !== this.props.uuid;
-    const state = this.navigator?.getRootState();
-    if (isOther || !state) return;
+    if (isOther || this.routes.length === 0) return;
 
-    // Another container may have reported its own pages in the meantime.
-    this.handleStateChange(state);
-    const page = DApplication.getPageFromRoutes(state.routes.at(-1)?.key ?? '');
+    this.comeToFront();
+    const page = this.topController;
     // A page that still loads appears by itself when it is ready.
     if (page?.viewPage) page.handleUncovered(event.fromPage ?? '');
   };
@@ -164,7 +197,7 @@ export class EntryRoot extends Component<EntryRootProps, { screenSize: ScreenSiz
   override render(): ReactNode {
     return (
       <HWContext.Provider value={this.state.screenSize}>
-        <View style={styles.root}>
+        <View style={styles.root} onStartShouldSetResponderCapture={this.handleTouch}>
           <NavigationContainer
             ref={this.attachNavigator}
             initialState={{ routes: [this.firstPage] }}

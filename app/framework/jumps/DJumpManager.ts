@@ -4,7 +4,6 @@ import { type JumpRecord, VLKNativePlugin } from '../host';
 import { withoutFunctions } from '../host/withoutFunctions';
 import type { BaseController } from '../screen/BaseController';
 import type { Jump } from './AppRoutes';
-import { onlyFor } from './answers';
 import { JUMP_CODES, type JumpCodes } from './jumpCodes';
 
 /** Pages that need a signed-in user, and pages that need a baby. */
@@ -52,7 +51,7 @@ class JumpManager {
     if (targetEntry) this.handleCallback(source, code, params);
     if (!targetEntry || params.isMain) {
       VLKNativePlugin.doOpenNativeController(code, { ...jump, params: withoutFunctions(params) });
-      source.disappearTrack();
+      source.goAway();
       return;
     }
     if (sourceEntry === targetEntry && !isNewControl) {
@@ -60,7 +59,7 @@ class JumpManager {
       return;
     }
     VLKNativePlugin.doOpenEntryController(code, passWhole ? jump : this.handleParamsToString({ code, params }));
-    source.disappearTrack();
+    source.goAway();
   }
 
   /** Answers true when the sign-in page was opened instead. */
@@ -84,7 +83,7 @@ class JumpManager {
     const opener = source.props.route.key;
     for (const [name, value] of Object.entries(params)) {
       if (typeof value !== 'function') continue;
-      source.addCallbackListener(`${code}Controller`, name, onlyFor(opener, value as (data: unknown) => void));
+      source.addCallbackListener(`${code}Controller`, name, value as (data: unknown) => void);
       delete params[name];
       params.opener = opener;
     }

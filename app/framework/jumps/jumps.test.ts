@@ -88,3 +88,24 @@ test('an answer reaches the page that opened the answering one, not another that
   topPage().emitCallbackListener('callback');
   expect(answers).toEqual(['second']);
 });
+
+test('a page hears neither its own answer nor what its answer to something leads to', async () => {
+  const heard: string[] = [];
+  await openScreen('OpenBluetooth');
+  const first = topPage();
+  const answer = () => {
+    heard.push('first');
+    first.emitCallbackListener('callback');
+  };
+  // It has opened another page of its own kind, as a folder does.
+  await settle(() => DJumpManager.doJump({ code: 'OpenBluetooth', params: { callback: answer } }, first));
+  const second = topPage();
+  await settle(() =>
+    DJumpManager.doJump(
+      { code: 'OpenBluetooth', params: { callback: () => second.emitCallbackListener('callback') } },
+      second,
+    ),
+  );
+  topPage().emitCallbackListener('callback');
+  expect(heard).toEqual(['first']);
+});

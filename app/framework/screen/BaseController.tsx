@@ -29,6 +29,8 @@ const LEVEL1 = 1;
 const LEVEL2 = 2;
 
 const PAGE_STANDS_AFTER_MS = 500;
+/** The host takes longer to open a container, or one of its own pages. */
+const CONTAINER_STANDS_AFTER_MS = 1000;
 
 /** What a screen overrides to have a say in how it is left. */
 const LEAVING_HOOKS = ['canLeave', 'handlewareBackPress'] as const;
@@ -56,6 +58,9 @@ export class BaseController<
   settings: Record<string, unknown> = {};
 
   private lastOpening = Number.NEGATIVE_INFINITY;
+  /** When the host was last asked to close the container. */
+  private lastClosing = Number.NEGATIVE_INFINITY;
+  /** The parent has gone back. */
   private isLeft = false;
   private readonly viewContainers: Record<number, ViewContainer | null> = {};
   private readonly getOverlays = () => this.viewContainers[LEVEL2];
@@ -134,7 +139,8 @@ export class BaseController<
     DApplication.pushRouteObj({ [this.props.route.key]: this });
     this.endWithScreen({ remove: this.props.navigation.addListener('beforeRemove', this.handleRemoval) });
     super.componentDidMount();
-    if (this.MainEntryController && this.hasSayInLeaving) VLKNativePlugin.switchInteractivePopGestureRecognizer(0);
+    const mayClose = !this.MainEntryController || !this.hasSayInLeaving || !DApplication.isOnTop(this.rootTag);
+    if (!mayClose) VLKNativePlugin.switchInteractivePopGestureRecognizer(0);
   }
 
   override componentWillUnmount(): void {
@@ -164,7 +170,7 @@ export class BaseController<
    */
   protected override hasDraft(): boolean {
     this.isLeft = true;
-    return !DApplication.isWaiting(this) && this.canLeave() !== true;
+    return !DApplication.isWaiting(this) && typeof this.canLeave() !== 'boolean';
   }
 
   private leave(close: () => void): void {
@@ -178,12 +184,23 @@ export class BaseController<
   }
 
   /** The back button answers an open dialog or sheet; only without one it is the page's. */
-  protected override handleBackButton(): boolean {
+  override handleBackButton(): boolean {
+    // What it has opened elsewhere is not there yet: the page below it isn't meant.
+    if (this.isAway && this.isAboutToBeCovered()) return true;
     const open = [this.sheet.view, this.modal.view].filter((view) => view !== undefined);
     const overlay = this.viewContainers[LEVEL2]?.findTop(open);
     if (!overlay) return this.handlewareBackPress();
     overlay.handleBackPress();
     return true;
+  }
+
+  protected override isAboutToBeCovered(): boolean {
+    return Date.now() - Math.max(this.lastOpening, this.lastClosing) < CONTAINER_STANDS_AFTER_MS;
+  }
+
+  override handleUncovered(fromPage: string): void {
+    this.isLeft = false;
+    super.handleUncovered(fromPage);
   }
 
   /**
@@ -245,11 +262,24 @@ export class BaseController<
     return above > 0;
   }
 
+  /** Asks the host to close the container. The page ends when it is taken down: the host's tabs stay, and go on. */
   exitEntry(): void {
-    this.controllerIsActive = false;
-    void this.runControllerUnmount();
-    if (isAndroidHost() && this.isClearAllEntries) VLKNativePlugin.clearAllEntryPages();
-    else DApplication.exitApp(this.pageName, this.place.rootTag);
+    if (Date.now() - this.lastClosing < PAGE_STANDS_AFTER_MS) return;
+    this.lastClosing = Date.now();
+    this.disappearTrack();
+    if (isAndroidHost() && this.isClearAllEntries) this.closeWay();
+    else DApplication.exitApp(this.pageName, this.rootTag);
+  }
+
+  /** Whether nothing lies over the page but what it has opened itself. */
+  get isOnTopOfWay(): boolean {
+    return DApplication.getWayOf(this).size === DApplication.getBundles().length;
+  }
+
+  /** Closes all containers, but for those that the host has opened over the page. */
+  closeWay(): void {
+    if (this.isOnTopOfWay) VLKNativePlugin.clearAllEntryPages();
+    else for (const rootTag of DApplication.getWayOf(this)) DApplication.exitApp('', rootTag);
   }
 
   /** Goes back to an open page; with `jump` opens the route when it isn't open, else closes this page. */
@@ -261,11 +291,13 @@ export class BaseController<
 
   /**
    * Closes pages, also those of other containers, down to the named one and hands it the data. Where the parent has gone
-   * back meanwhile, they stay where they are.
+   * back meanwhile, they stay where they are, and so does what the host has opened over them.
    */
   async jumpBack(routeName: string, data?: unknown): Promise<void> {
     const { controllerIsActive } = this;
+    const way = DApplication.getWayOf(this);
     for (const page of [...DApplication.getRouteMap().values()].reverse()) {
+      if (controllerIsActive && !way.has(page.rootTag)) continue;
       if (page.pageName === `${routeName}Controller`) {
         page.onJumpBack(data);
         return;

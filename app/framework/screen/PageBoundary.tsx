@@ -13,12 +13,15 @@ interface PageBoundaryState {
   restarts: number;
 }
 
+let openedPages = 0;
+
 /** Keeps a page's fault inside the page: the others stay as they are, and another try starts it afresh. */
 export class PageBoundary extends Component<PageBoundaryProps, PageBoundaryState> {
   override state = { hasFailed: false, restarts: 0 };
 
   private readonly firstPlace = {
     rootTag: this.props.rootTag,
+    openingNumber: ++openedPages,
     giveUp: () => this.setState({ hasFailed: true }),
     startAnew: () => this.setState(({ restarts }) => ({ restarts: restarts + 1 })),
     isStartedAnew: false,

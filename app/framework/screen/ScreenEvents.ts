@@ -1,7 +1,8 @@
 import { Component } from 'react';
 import { DApplication } from '../application/DApplication';
 import type { Subscription } from '../host';
-import { answerTo } from '../jumps/answers';
+import { answerAs, onlyFor } from '../jumps/answers';
+import { callSafely } from '../utils/listeners';
 import { SubscriptionBag } from '../utils/SubscriptionBag';
 import type { ScreenProps } from './ScreenProps';
 
@@ -23,14 +24,14 @@ export abstract class ScreenEvents extends Component<ScreenProps> {
   protected startTimer(run: () => void, milliseconds: number): Subscription {
     const timer = setTimeout(() => {
       ending.remove();
-      run();
+      callSafely(run);
     }, milliseconds);
     const ending = this.endings.add({ remove: () => clearTimeout(timer) });
     return ending;
   }
 
   protected startInterval(run: () => void, milliseconds: number): Subscription {
-    const timer = setInterval(run, milliseconds);
+    const timer = setInterval(() => callSafely(run), milliseconds);
     return this.endings.add({ remove: () => clearInterval(timer) });
   }
 
@@ -80,7 +81,7 @@ export abstract class ScreenEvents extends Component<ScreenProps> {
   /** What the page answers this time; a handler from an earlier time hears nothing any more. */
   addCallbackListener(targetPage: string, paramName: string, handler: (data: unknown) => void): void {
     this.removeCallbackListener(targetPage, paramName);
-    this.addEventListener(this.getCallbackListenerName(paramName, targetPage), handler);
+    this.addEventListener(this.getCallbackListenerName(paramName, targetPage), onlyFor(this, handler));
   }
 
   removeCallbackListener(targetPage: string, paramName: string): void {
@@ -92,7 +93,7 @@ export abstract class ScreenEvents extends Component<ScreenProps> {
     const { opener } = (this.props.route.params ?? {}) as { opener?: string };
     const name = this.getCallbackListenerName(paramName);
     const isHeard = opener ? Boolean(DApplication.getPageFromRoutes(opener)) : DApplication.isHeard(name);
-    answerTo(opener, () => this.emitEvent(name, data));
+    answerAs({ sender: this, opener }, () => this.emitEvent(name, data));
     return isHeard;
   }
 }

@@ -1,6 +1,6 @@
 import type { ContextType } from 'react';
 import { DApplication } from '../application/DApplication';
-import { getHost } from '../host';
+import type { ScreenSize } from '../host';
 import { listenToHost } from '../host/listenToHost';
 import { failureText } from '../http/Failure';
 import { findSubject, inNameOf, type Sender, SWITCHED } from '../http/inNameOf';
@@ -20,6 +20,8 @@ export interface BaseParams {
   pusher?: string;
   /** The page that waits for this one's answers, by its key. */
   opener?: string;
+  /** Of the container, from Android hosts. */
+  size?: ScreenSize;
 }
 
 interface ControllerEvents {
@@ -37,14 +39,15 @@ interface ControllerEvents {
   doubt: [];
 }
 
-/** These name something of the child's own, other ids what is there for everybody: an album, a picture book. */
-const OWN_IDS = ['courseId', 'endCourseId', 'sessionId'];
+/**
+ * These name something of the child's own: its courses, talks and groups, and the net disk of its device. Other ids name
+ * what is there for everybody: an album, a picture book.
+ */
+const OWN_IDS = ['courseId', 'endCourseId', 'sessionId', 'scheduleId', 'access_token', 'uk'];
 
 /** So does a list or a record: it was read for the child that was in use when the page opened. */
-const isAboutOwnThing = (params: object): boolean =>
-  Object.entries(params).some(
-    ([name, value]) => (typeof value === 'object' && value !== null) || (OWN_IDS.includes(name) && Number(value) > 0),
-  );
+const isOwnThing = ([name, value]: [string, unknown]): boolean =>
+  (typeof value === 'object' ? name !== 'size' : OWN_IDS.includes(name)) && Boolean(value);
 
 const idsOf = (subject: string) => JSON.parse(subject) as { userId?: number; babyId?: number };
 
@@ -82,7 +85,10 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
   mFocused = false;
   /** When the page was last shown; 0 while it isn't. */
   mountTime = 0;
-  private hasEnded = false;
+  /** What the page itself has opened covers it, and may still answer it. */
+  isAway = false;
+  /** Something covers it, or the host was asked to close it. */
+  private isCovered = false;
   /** It closes, or another page takes its place. */
   private isOver = false;
 
@@ -93,6 +99,13 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
    * signed in. Left out, the parameters tell.
    */
   readonly whenSwitched: 'startAnew' | 'close' | 'stay' | undefined;
+  /**
+   * What the opener has found out for the child in use then, where the page can do without. It starts anew with these in
+   * their place:
+   *
+   *     override readonly forOthers = { scheduleId: undefined };
+   */
+  readonly forOthers: Partial<Params> = {};
 
   // ---- Hooks. Each screen fills in what it needs; there is nothing to call in the base. ----
 
@@ -109,7 +122,7 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
   didBlur?(): void;
 
   /** The phone's back button. Answers whether the press was used up. */
-  protected abstract handleBackButton(): boolean;
+  abstract handleBackButton(): boolean;
   /** Closes what stands open over the page, without an answer. Answers whether the parent has lost something by it. */
   protected abstract giveUpOverlays(): boolean;
   /** Whether the parent has begun something on the page that goes with it. */
@@ -118,6 +131,14 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
 
   protected get place(): ContextType<typeof PageContext> {
     return this.context as ContextType<typeof PageContext>;
+  }
+
+  get rootTag(): number | undefined {
+    return this.place.rootTag;
+  }
+
+  get openingNumber(): number {
+    return this.place.openingNumber;
   }
 
   getParams(): Params & BaseParams {
@@ -137,8 +158,8 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
     this.openedFor = this.findOwner();
     this.mFocused = true;
     this.readBaseParams();
-    // Also while the screen still loads, the back button is its own and not that of the page below.
-    this.endings.add(getHost().phone.backButton.addListener(() => this.handleBackButton()));
+    // The family may change under a page that is seen, or as it opens: another parent has unbound the device.
+    this.endings.add(listenToHost('NOTIFY_REFRESH_BIGBABY', () => !this.isAway && void this.isStillItsOwn()));
     try {
       await this.controllerMount(this.getParams());
     } catch (error) {
@@ -151,8 +172,6 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
 
     this.emit('mount');
     this.subscribeToFocus();
-    // The family may change under a page that is seen: another parent has unbound the device.
-    this.endings.add(listenToHost('NOTIFY_REFRESH_BIGBABY', () => this.mountTime > 0 && void this.isStillItsOwn()));
     // Focus events came while the data was loading: another page may already cover this one.
     this.mFocused = this.props.navigation.isFocused();
     if (!this.mFocused || !(await this.isStillSeen())) return;
@@ -162,6 +181,7 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
     } else {
       this.handleDidFocus();
     }
+    this.restIfCovered();
   }
 
   // ---- Whose page it is ----
@@ -190,8 +210,8 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
   /** Something begun on the page was not sent, since another child or device is in use. */
   readonly onRefused = (): void => {
     DApplication.showToast(failureText(SWITCHED));
-    // A covered page waits until it is seen again.
-    if (this.mountTime > 0) void this.isStillItsOwn(true);
+    // A page that still waits for what it has opened looks when it is seen again.
+    if (!this.isAway) void this.isStillItsOwn(true);
   };
 
   /**
@@ -201,7 +221,7 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
   private async isStillItsOwn(isTold = false): Promise<boolean> {
     const [subject, own] = await Promise.all([findSubject(), this.openedFor]);
     if (!this.controllerIsActive || this.isOver) return false;
-    if (own === subject || !this.props.navigation.isFocused()) return true;
+    if ([own, this.openedFor].includes(subject) || !this.props.navigation.isFocused()) return true;
     const isLost = this.giveUpOverlays();
     if (this.whenSwitched === 'stay' && !isOtherUser(own, subject)) {
       this.openedFor = subject;
@@ -210,9 +230,14 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
     }
     this.isOver = true;
     if ((isLost || this.hasDraft()) && !isTold) DApplication.showToast(failureText(SWITCHED));
-    const { whenSwitched = isAboutOwnThing(this.getParams()) ? 'close' : 'startAnew' } = this;
-    if (whenSwitched === 'close' && hasChild(own)) this.dissmissViewController();
-    else this.place.startAnew();
+    const params = { ...this.getParams(), ...this.forOthers };
+    const { whenSwitched = Object.entries(params).some(isOwnThing) ? 'close' : 'startAnew' } = this;
+    if (whenSwitched === 'close' && hasChild(own)) {
+      this.dissmissViewController();
+    } else {
+      if (Object.keys(this.forOthers).length > 0) this.props.navigation.setParams(this.forOthers);
+      this.place.startAnew();
+    }
     return false;
   }
 
@@ -235,19 +260,12 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
     this.endings.removeAll();
     this.removeAllEventListener();
     DApplication.endWaitsOf(this);
-    await this.runControllerUnmount();
-    this.emit('unmount');
-  }
-
-  /** The first page of a container ends when it asks the host to close it, and again when it is taken down. */
-  protected async runControllerUnmount(): Promise<void> {
-    if (this.hasEnded) return;
-    this.hasEnded = true;
     try {
       await this.controllerUnmount();
     } catch (error) {
       Logger.info(`${this.pageName} failed while it ended.`, error);
     }
+    this.emit('unmount');
   }
 
   private subscribeToFocus(): void {
@@ -289,10 +307,32 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
     });
   }
 
+  /** What is touched is seen, whatever the host has told: one of its tabs is there again, or stays after the back key. */
+  handleTouch(): void {
+    if (this.isCovered && !this.isAboutToBeCovered()) this.handleUncovered(this.fromPage);
+  }
+
+  /** It has opened something, or closes, and that takes the phone a moment. */
+  protected abstract isAboutToBeCovered(): boolean;
+
   private async comeBack(appear: () => void): Promise<void> {
+    this.isAway = false;
+    this.isCovered = false;
     if (!(await this.isStillSeen())) return;
     appear();
     this.emit('return');
+    this.restIfCovered();
+  }
+
+  /** The host may have opened another container over this one meanwhile. */
+  private restIfCovered(): void {
+    if (!DApplication.isOnTop(this.rootTag)) this.disappearTrack();
+  }
+
+  /** Covers the page with what it has opened outside its own container. */
+  goAway(): void {
+    this.isAway = true;
+    this.disappearTrack();
   }
 
   private async isStillSeen(): Promise<boolean> {
@@ -313,6 +353,7 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
     if (!this.mountTime) return;
     DApplication.trackUnmount(this.fromPage, this.pageName, Date.now() - this.mountTime, this.trackAttributes);
     this.mountTime = 0;
+    this.isCovered = true;
     this.emit('cover');
   }
 }

@@ -62,10 +62,29 @@ test.each([
   ['EdifyAlbumDetailNew', { courseId: 61 }],
   ['EdifyType', { courseId: 61 }],
   ['ScheduleAlbumList', { uid: 71 }],
+  ['GroupGetAward', { groupType: 'course', mUid: 5201, scheduleId: 8201 }],
+  ['GroupRecord', { groupType: 'activity', mUid: 5402 }],
+  ['BaiduFileDetailList', { access_token: 'token', uk: 5501, parent_path: '/儿歌' }],
+  ['ConfigIntro', { action: 'upgrade', ext: '{"url":"https://files.velko.example/y1.zip"}' }],
 ])('%s of the old child closes: the other one never sees %j', async (routeName, params) => {
   const simulator = await openScreen(routeName, params);
   await switchChild(simulator, OTHER);
   expect(simulator.phone.getScreen().layers).toEqual([]);
+});
+
+test.each([
+  ['GroupCourseDetail', { uid: 5201, scheduleId: 8201 }, 'scheduleId'],
+  ['BaiduNetHome', { access_token: 'token', initialPage: 1 }, 'access_token'],
+  ['SchedulePlanList', { uid: 71, weekday: 3 }, 'uid'],
+])('%s starts anew without what was found out for the old child: %j', async (routeName, params, name) => {
+  const simulator = await openScreen(routeName, params, { platform: 'android' });
+  const opened = page();
+  await switchChild(simulator, OTHER);
+  expect(page()?.pageName).toBe(`${routeName}Controller`);
+  expect([page() === opened, page()?.getParams()]).toEqual([
+    false,
+    expect.objectContaining({ ...params, [name]: undefined }),
+  ]);
 });
 
 test.each([

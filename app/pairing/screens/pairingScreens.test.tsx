@@ -135,6 +135,13 @@ describe('the Wi-Fi page', () => {
     },
   );
 
+  it('stays when the user comes back from the phone`s settings with the back key', async () => {
+    const { phone, backButton } = await openScreen('ConfigWifiConnect');
+    await tap('选择其他Wi-Fi');
+    await settle(() => backButton.press());
+    expect([phone.getScreen().dialog, phone.getScreen().layers.length]).toEqual([null, 1]);
+  });
+
   it('sends the user to the phone`s settings and takes over the network joined there', async () => {
     await openScreen('ConfigWifiConnect', {}, { prepare: ({ world }) => void (world.phone.isWifiOn = false) });
     expect(screen.getByText('当前手机Wi-Fi未开启，请前往设置开启吧')).toBeTruthy();

@@ -21,6 +21,7 @@ export class AccountUpgradeDeviceProtocolController extends BaseController<
   UpgradeProtocolParams,
   AccountUpgradeDeviceProtocolView
 > {
+  override readonly whenSwitched = 'close';
   private readSeconds = SECONDS_TO_READ;
   private readonly notice = new LoadedValue<UpgradeNotice>(this, {
     load: async () => (await AccountApi.getUpgradeProtocol(this.type)).data ?? {},

@@ -1,6 +1,5 @@
 import { CONTENT_PICKED, type PickedBook } from '@/domain/weekPlan/pickedContent';
 import { BOOK_LIST } from '@/domain/weekPlan/ScheduleItem';
-import { DApplication } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import type { BookRecord } from '@/widgets/books/BookRecord';
 import type { Page, PageRequest } from '@/widgets/lists/PagedList';
@@ -39,7 +38,7 @@ export class BookSeriesDetailsController extends BookGridController<SeriesDetail
     const list = { bookListType, bookSeriesId, bookSetSeriesId, bookParentName };
     if (isSelectBook) {
       this.emitEvent(CONTENT_PICKED, { item, type: 'book', ...list } satisfies PickedBook);
-      if (!this.closeDownTo('ScheduleDetails')) DApplication.exitApp(this.pageName);
+      if (!this.closeDownTo('ScheduleDetails')) this.exitEntry();
       return;
     }
     const params = { uid: item.uid, name: item.title, type: 'book', ...list };

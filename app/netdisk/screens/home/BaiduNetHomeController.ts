@@ -8,7 +8,6 @@ import type { SavedSpace } from '@/domain/netDisk/records/SavedSpace';
 import { BaseController, DJumpManager, LoadedValue } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { AppEventNames } from '@/framework/enums';
-import { VLKNativePlugin } from '@/framework/host';
 import type { Jump } from '@/framework/jumps/AppRoutes';
 import { WEB_PAGES } from '@/framework/utils/addresses';
 import { compareVersion } from '@/framework/utils/versions';
@@ -34,6 +33,7 @@ const OLDEST_SOFTWARE = '3.6.0';
 
 /** The way into the net disk: its files, what the parents have collected, circles, spaces and the account. */
 export class BaiduNetHomeController extends BaseController<NetHomeParams, BaiduNetHomeView> {
+  override readonly forOthers = { access_token: undefined, uk: undefined };
   private tabPageIndex = clampPage(this.getParams().initialPage, HOME_TABS.length);
   private readonly signIn = new DiskSignIn(this, {
     returnTo: () => ({ code: 'BaiduNetHome', params: { initialPage: this.tabPageIndex } }),
@@ -212,7 +212,7 @@ export class BaiduNetHomeController extends BaseController<NetHomeParams, BaiduN
 
   /** No page stays open that shows the old account. */
   private closeAccount(): void {
-    if (this.MainEntryController) VLKNativePlugin.clearAllEntryPages();
+    if (this.MainEntryController) this.closeWay();
     else void this.popToViewController('BaiduSpaceList');
   }
 

@@ -18,7 +18,7 @@ const WIFI_ANSWER_MS = 10_000;
 
 /** Makes sure that the device can take an upgrade before it starts. */
 export class ConfigIntroController extends BaseController<ConfigIntroParams> {
-  override readonly whenSwitched = 'stay';
+  override readonly whenSwitched = 'close';
 
   static override readonly textParams = ['ext'];
   private canJumpTo = false;

@@ -33,7 +33,7 @@ test('from the sign-in to an album: too few coins, a recharge, a coupon, and eve
   await tap('300Vel币，30元');
   await tap('确认支付  ￥30');
   await tap('确认支付  30元');
-  await settle(() => phone.getScreen().dialog?.buttons.at(-1)?.onPress?.());
+  await tap('支付');
   await goBack(simulator);
   // The coin home under the payment has heard of it, too.
   expect(screen.getAllByText('350')).toHaveLength(2);

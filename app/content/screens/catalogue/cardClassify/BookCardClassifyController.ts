@@ -22,6 +22,7 @@ interface CardParams {
 
 /** The word cards of a box, by their kinds. */
 export class BookCardClassifyController extends BaseController<CardParams, BookCardClassifyView> {
+  override readonly forOthers = { owned: undefined };
   private readonly filters = new Map<string, ReadFilter>();
   private readonly tabs = new PagedTabs<CardTab, LiteracyCardRecord>(this, {
     load: async ({ uid, code }, request) => {

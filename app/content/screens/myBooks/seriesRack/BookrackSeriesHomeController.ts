@@ -1,6 +1,6 @@
 import { CONTENT_PICKED, type PickedBook } from '@/domain/weekPlan/pickedContent';
 import { BOOK_LIST, BOOK_LIST_GROUP } from '@/domain/weekPlan/ScheduleItem';
-import { BaseController, DApplication } from '@/framework';
+import { BaseController } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { MODULE_CODE } from '@/framework/tracking/ModuleCode';
 import type { BookRecord } from '@/widgets/books/BookRecord';
@@ -79,7 +79,7 @@ export class BookrackSeriesHomeController extends BaseController<SeriesHomeParam
       UIKit.showConfirmDialog(this, '温馨提示', '绘本正在加急制作中，看看其他绘本吧~');
     } else if (isSelectBook) {
       this.emitEvent(CONTENT_PICKED, { item, type: 'book' } satisfies PickedBook);
-      if (!this.closeDownTo('ScheduleDetails')) DApplication.exitApp(this.pageName);
+      if (!this.closeDownTo('ScheduleDetails')) this.exitEntry();
     } else {
       this.openPage('ScheduleDetails', { uid, name: title, type: 'book' });
     }

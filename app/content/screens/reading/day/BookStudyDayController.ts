@@ -23,6 +23,7 @@ function monthAfter(day: string): dayjs.Dayjs {
 
 /** What the child read on a day. */
 export class BookStudyDayController extends BaseController<object, BookStudyDayView> {
+  override readonly whenSwitched = 'stay';
   mDailyData: DayReport = {};
   private mDate = toDay(new Date());
   private readonly report = new LoadedValue<DayReport, string>(this, {

@@ -38,6 +38,7 @@ const keyOfCell = ({ day, start, duration }: TimetableCell): string => [day, tim
 
 /** How an older device plays an album, and when. Changes are saved together. */
 export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams, EdifyAlbumDetailView> {
+  override readonly whenSwitched = 'close';
   private readonly deviceEdifyId = this.getParams().uid ?? 0;
   private isGuided = false;
   private changes: Partial<AlgorithmModel> = {};

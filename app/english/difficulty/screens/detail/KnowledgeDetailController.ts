@@ -7,6 +7,7 @@ import { KnowledgeDetailView } from './KnowledgeDetailView';
 
 /** How the child has practised a point of the library. */
 export class KnowledgeDetailController extends BaseController<{ uid?: Id }, KnowledgeDetailView> {
+  override readonly whenSwitched = 'close';
   private readonly sound = new PageSound(this);
 
   private readonly report = new LoadedValue<PracticeReport>(this, {

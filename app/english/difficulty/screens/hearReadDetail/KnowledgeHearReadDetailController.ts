@@ -8,6 +8,7 @@ import { KnowledgeHearReadDetailView } from './KnowledgeHearReadDetailView';
 
 /** How the child has read a text aloud, day by day. */
 export class KnowledgeHearReadDetailController extends BaseController<{ uid?: Id }, KnowledgeHearReadDetailView> {
+  override readonly whenSwitched = 'close';
   private readonly sound = new PageSound(this);
 
   private readonly report = new LoadedValue<HearReadReport>(this, {

@@ -16,6 +16,7 @@ const { clickTrack, highTrack } = TrackDecorators;
 
 /** How far a child has come in its group. What it has earned is claimed here. */
 export class GroupGetAwardController extends BaseController<GroupParams, GroupGetAwardView> {
+  override readonly whenSwitched = 'close';
   private readonly group = this.getParams();
   private readonly calls = groupCalls[this.group.groupType];
 

@@ -19,6 +19,7 @@ interface FirstAwardParams {
 
 /** The award that a family gets once, for the first of several courses that it joins. */
 export class GroupFirstAwardController extends BaseController<FirstAwardParams, GroupFirstAwardView> {
+  override readonly whenSwitched = 'close';
   private readonly calls = groupCalls[this.getParams().groupType];
 
   private readonly award = new LoadedValue<FirstAwardEntity>(this, {

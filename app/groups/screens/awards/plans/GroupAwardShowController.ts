@@ -21,6 +21,7 @@ interface AwardShowParams extends GroupParams {
 
 /** What a group brings to those who join, before a parent decides. */
 export class GroupAwardShowController extends BaseController<AwardShowParams, GroupAwardShowView> {
+  override readonly whenSwitched = 'close';
   private hasShownGuide = false;
 
   private readonly awards = new LoadedValue<AwardShowEntity>(this, {

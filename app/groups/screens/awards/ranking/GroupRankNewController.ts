@@ -7,6 +7,7 @@ import { GroupRankNewView } from './GroupRankNewView';
 
 /** How the members of a group are doing. */
 export class GroupRankNewController extends BaseController<GroupParams, GroupRankNewView> {
+  override readonly whenSwitched = 'close';
   private readonly ranking = new LoadedValue<Ranking>(this, {
     load: async () => {
       const group = this.getParams();

@@ -24,6 +24,7 @@ interface CourseParams extends GroupDetailParams {
 
 /** A course with punch-in that runs on a schedule. */
 export class GroupCourseDetailController extends GroupDetailController<CourseDetailEntity, CourseParams> {
+  override readonly forOthers = { scheduleId: undefined };
   protected override readonly type = PunchType.course;
   protected override readonly tools = [FuctionCode.PunchRecord, FuctionCode.Rank, FuctionCode.NFC, FuctionCode.Share];
   private hasShowGuide = false;

@@ -10,6 +10,7 @@ import { GroupOutlineView } from './GroupOutlineView';
 
 /** All days of a group, with those that can be tried. */
 export class GroupOutlineController extends BaseController<GroupParams, GroupOutlineView> {
+  override readonly forOthers = { scheduleId: undefined };
   private readonly tasks = new PagedList<TaskEntity>(this, {
     load: async () => {
       const group = this.getParams();

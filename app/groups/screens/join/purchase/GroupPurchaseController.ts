@@ -40,6 +40,7 @@ type Offer = OrderEntity & { paid?: Receipt };
 
 /** The last step into a group. A paid join is an order that the server has signed for just these punch coupons. */
 export class GroupPurchaseController extends BaseController<PurchaseParams, GroupPurchaseView> {
+  override readonly whenSwitched = 'close';
   private readonly group = this.getParams();
   private readonly calls = groupCalls[this.group.groupType];
   private shown: Choice = { couponIds: [], isCouponOff: false };

@@ -33,6 +33,7 @@ const AWARDS_WAIT = 1;
 
 /** The daily courses of all months. The child can change to another one. */
 export class GroupAdjustScheduleController extends BaseController<AdjustParams, GroupAdjustScheduleView> {
+  override readonly whenSwitched = 'close';
   private yearIndex = -1;
   private readonly months = new LoadedValue<Months>(this, {
     load: async () => {

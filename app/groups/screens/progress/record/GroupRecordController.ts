@@ -15,6 +15,7 @@ const FIRST_DAY = new Date(2020, 0, 1);
 
 /** When a child has punched in for a group, and with what. */
 export class GroupRecordController extends BaseController<GroupParams, GroupRecordView> {
+  override readonly whenSwitched = 'close';
   private readonly group = this.getParams();
   private readonly calls = groupCalls[this.group.groupType];
   private rDate = toDay(new Date());

@@ -11,6 +11,7 @@ import { GroupCommonShareView } from './GroupCommonShareView';
 
 /** A card about the child's group, for friends or the album. */
 export class GroupCommonShareController extends BaseController<GroupParams, GroupCommonShareView> {
+  override readonly whenSwitched = 'close';
   private readonly info = new LoadedValue<GroupShareInfo>(this, {
     load: async () => {
       const group = this.getParams();

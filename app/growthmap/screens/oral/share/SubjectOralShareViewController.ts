@@ -13,6 +13,7 @@ interface OralShareParams {
 
 /** The card of a practice that went well. */
 export class SubjectOralShareViewController extends ShareCardController<OralShareParams> {
+  override readonly whenSwitched = 'close';
   override async controllerMount({ overall, count, title = '' }: OralShareParams): Promise<void> {
     const baby = (await DApplication.getCurrentBabyInfo()) ?? undefined;
     await this.showCard(SubjectOralShareView, { overall, count, title, baby });

@@ -10,6 +10,7 @@ const TABS = Object.values(APP_MANAGE_TABS);
 
 /** The apps on the device by how much the child may use them. */
 export class DeviceAppManageController extends BaseController<{ unlockPwd?: string }, DeviceAppManageView> {
+  override readonly forOthers = { unlockPwd: undefined };
   private readonly tabs = new PagedTabs<AppManageTab, ApkSetting>(this, {
     load: (tab, request) => loadAppsWith(statusOf(tab), request),
     show: (shown) => this.viewPage?.reloadData({ shown }),

@@ -25,6 +25,7 @@ const CHANGES: string[] = [BLE_ADD_WIFI, BLE_UPDATE_WIFI, BLE_DELETE_WIFI, BLE_S
 
 /** Carries one Wi-Fi command to the current device over Bluetooth. */
 export class OpenBluetoothController extends BaseController<TransferParams> {
+  override readonly whenSwitched = 'close';
   static override readonly textParams = ['datas'];
   private deviceName = '';
   private isScaned = false;

@@ -15,6 +15,7 @@ const MOST_RECORDS = 1000;
 
 /** How the children have read. */
 export class RecordNoteEchoHistoryPageController extends BaseController<HistoryParams, RecordNoteEchoHistoryPageView> {
+  override readonly forOthers = { targetId: undefined };
   private readonly records = new LoadedValue<RecordNoteFileEntity[]>(this, {
     load: async () => {
       const { type, targetId } = this.getParams();

@@ -31,6 +31,7 @@ const PAUSE = OptionID.SysScheduleSettingPauseDeadline;
 
 /** What the device does in the next seven days. */
 export class SchedulePlanListController extends BaseController<PlanParams, SchedulePlanListView> {
+  override readonly forOthers = { uid: undefined };
   private scheduleId = String(this.getParams().uid ?? '');
   private isSupportCommonSetting = false;
   private readonly portalCall = new LatestCall(this);

@@ -13,6 +13,7 @@ interface LevelParams {
 
 /** One of the client's volume levels, for the period that asks. */
 export class SettingProtectVoiceLevelController extends BaseSettingController<LevelParams> {
+  override readonly whenSwitched = 'close';
   override getTitle({ title }: SettingArgs): string {
     return title || '音量';
   }

@@ -12,6 +12,7 @@ interface RingSourceParams {
 
 /** Where a ring can come from: the maker, or the parents' own sounds. */
 export class SettingRingCallController extends BaseSettingController<RingSourceParams> {
+  override readonly whenSwitched = 'close';
   static override readonly textParams = ['value'];
   override readonly title = '选择铃声';
 

@@ -23,6 +23,7 @@ interface RingParams {
 
 /** The maker's rings for one occasion. The page that asks gets the chosen one. */
 export class SettingRingMessageController extends BaseSettingController<RingParams> {
+  override readonly whenSwitched = 'close';
   static override readonly textParams = ['value'];
   private readonly rings = new PageData(
     this,
