@@ -228,7 +228,7 @@ describe('asking to join', () => {
 test('hidden babies come back one by one', async () => {
   const simulator = await openScreen('AccountBabyHiddenList');
   const refreshed = jest.fn();
-  page().addCallbackListener('AccountBabyHiddenListController', 'refreshCallback', refreshed);
+  DApplication.addListener('AccountBabyHiddenListController_refreshCallback', refreshed);
   await tap('恢复显示');
   await tap('取消');
   expect(sent(simulator, '/recover')).toEqual([]);

@@ -256,7 +256,7 @@ describe('babies and devices', () => {
 describe('a new device takes over from an old one', () => {
   const listen = () => {
     const refreshCallback = jest.fn();
-    page().addCallbackListener('AccountFamilyInheritController', 'refreshCallback', refreshCallback);
+    DApplication.addListener('AccountFamilyInheritController_refreshCallback', refreshCallback);
     return refreshCallback;
   };
 

@@ -14,7 +14,6 @@ const topLayer = ({ phone }: Simulator) => phone.getScreen().layers.at(-1);
 const withModel = (codeName: string) => ({
   prepare: ({ world }: Simulator) => void Object.assign(world.devices[0]!, { codeName }),
 });
-const page = () => [...DApplication.getRouteMap().values()].at(-1)!;
 
 describe('battery', () => {
   test.each([
@@ -225,7 +224,7 @@ describe('messages', () => {
   test('come by pages and count as read', async () => {
     const simulator = await openScreen('CommonMessageList');
     const onRead = jest.fn();
-    page().addCallbackListener('CommonMessageListController', 'callback', onRead);
+    DApplication.addListener('CommonMessageListController_callback', onRead);
     const reachEnd = () => settle(() => fireEvent(screen.getByTestId('messages'), 'endReached'));
     expect(sent(simulator, '/read').map(({ body }) => body)).toEqual([{ uids: [5000, 4999, 4998, 4997] }]);
     for (const _ of [1, 2, 3]) await reachEnd();

@@ -164,7 +164,7 @@ class Application extends EventHub {
     let end = this.findContainer(page.rootTag);
     const leadsOn = ({ rootTag }: BundleRecord) =>
       [...this.pages.values()].some((other) => other.rootTag === rootTag && other.isAway);
-    while (end < this.bundles.length - 1 && leadsOn(this.bundles[end]!)) end++;
+    while (end >= 0 && end < this.bundles.length - 1 && leadsOn(this.bundles[end]!)) end++;
     return new Set(this.bundles.slice(0, end + 1).map(({ rootTag }) => rootTag));
   }
 

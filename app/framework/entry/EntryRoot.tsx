@@ -181,8 +181,10 @@ export class EntryRoot extends Component<EntryRootProps, { screenSize: ScreenSiz
 
   private readonly nativeBackToEntry = (event: Uncovered): void => {
     if (event.bundleName !== this.props.routeParams?.bundleName) return;
+    // Some hosts have numbers of their own for their containers: then the bundle's name has to do.
+    const isKnown = DApplication.getBundles().some(({ rootTag }) => rootTag === event.rootTag);
     const isOther = isAndroidHost()
-      ? event.rootTag !== undefined && event.rootTag !== this.props.rootTag
+      ? isKnown && event.rootTag !== this.props.rootTag
       : event.uuid !== undefined && event.uuid !== this.props.uuid;
     if (isOther || this.routes.length === 0) return;
 

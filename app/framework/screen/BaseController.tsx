@@ -139,8 +139,8 @@ export class BaseController<
     DApplication.pushRouteObj({ [this.props.route.key]: this });
     this.endWithScreen({ remove: this.props.navigation.addListener('beforeRemove', this.handleRemoval) });
     super.componentDidMount();
-    const mayClose = !this.MainEntryController || !this.hasSayInLeaving || !DApplication.isOnTop(this.rootTag);
-    if (!mayClose) VLKNativePlugin.switchInteractivePopGestureRecognizer(0);
+    const isFirstSeen = this.MainEntryController && DApplication.isOnTop(this.rootTag);
+    if (isFirstSeen && this.hasSayInLeaving) VLKNativePlugin.switchInteractivePopGestureRecognizer(0);
   }
 
   override componentWillUnmount(): void {

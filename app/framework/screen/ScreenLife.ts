@@ -309,7 +309,9 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
 
   /** What is touched is seen, whatever the host has told: one of its tabs is there again, or stays after the back key. */
   handleTouch(): void {
-    if (this.isCovered && !this.isAboutToBeCovered()) this.handleUncovered(this.fromPage);
+    if (!this.isCovered || this.isAboutToBeCovered()) return;
+    if (this.isOver) this.place.startAnew();
+    else this.handleUncovered(this.fromPage);
   }
 
   /** It has opened something, or closes, and that takes the phone a moment. */

@@ -146,6 +146,7 @@ test('a payment without an answer is not taken for that of another child who is 
   await switchChild(simulator, 304);
   expect(simulator.phone.toasts).not.toContain('购买成功!');
   await switchChild(simulator, 301);
+  await settle(() => simulator.phone.openEntry('group', 'GroupPurchase', CAMP));
   await tap('确认支付2张打卡券');
   expect(screen.getByText(/^上次的购买可能已经支付成功/)).toBeOnTheScreen();
 });

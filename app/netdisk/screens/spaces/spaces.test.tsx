@@ -178,6 +178,20 @@ test('a space is deleted where it is shown; when its share has ended, also from 
   expect(simulator.phone.toasts).toEqual(['删除成功', '删除成功']);
 });
 
+test('a space that the host has opened closes once when it is deleted deep in its folders', async () => {
+  const simulator = await openScreen('BaiduSpaceList', stories);
+  await tap('睡前故事');
+  const { length: pages } = namesOf(simulator);
+  for (const each of netDiskOf(simulator.world).shares) each.isCancelled = true;
+  await settle(() =>
+    [...DApplication.getRouteMap().values()]
+      .at(-1)!
+      .openPage('BaiduSpaceList', { ...stories, dir: '/睡前故事', refreshCallback: () => {} }),
+  );
+  await tap('确定');
+  expect([pages, simulator.phone.toasts, simulator.server.requests.length < 40]).toEqual([2, ['删除成功'], true]);
+});
+
 test('a space that is deleted in a folder which a search has opened leaves no page of it behind', async () => {
   const simulator = await openScreen('BaiduNetHome', { initialPage: 3 });
   await tap('外教老师的故事');
