@@ -8,6 +8,6 @@ export function showBaby(page: BaseController, show: (baby: BabyEntity) => void)
     const baby = await VLKNativePlugin.getCurrentBabyInfo();
     if (page.controllerIsActive) show(new BabyEntity(baby));
   };
-  page.on('return', () => void load());
+  page.on('return', () => void load()).on('switch', () => void load());
   void load();
 }

@@ -5,6 +5,7 @@ import { VLKNativePlugin } from '@/framework/host';
 import type { Simulator } from '~simulator/createSimulator';
 import { Phone } from '~simulator/phone/Phone';
 import { settle, startSimulator, wait } from '~simulator/testing/openScreen';
+import { slowHost } from '~simulator/testing/slowHost';
 import { DApplication } from '../application/DApplication';
 import type { HostPlatform } from '../host';
 import { BaseController } from '../screen/BaseController';
@@ -63,19 +64,6 @@ const find = (name: string) => pages().find(({ pageName }) => pageName === `${na
 const openPages = () => pages().map(({ pageName }) => pageName.replace('Controller', ''));
 const isMoving = (name: string) => screen.queryByText(`${name} moves`, { includeHiddenElements: true }) !== null;
 const openChat = ({ phone }: Simulator) => settle(() => phone.openEntry('other', 'Chat'));
-
-/** Phones take their time to tell who is in use; what they tell is what was true when they were asked. */
-function answerLate({ native }: Simulator, milliseconds = 40): void {
-  const plugin = native.VLKNativePlugin as Record<string, () => Promise<number>>;
-  for (const name of ['getUserId', 'getBabyId', 'getCurrentDeviceId']) {
-    const ask = plugin[name]!;
-    plugin[name] = async () => {
-      const answer = await ask();
-      await new Promise((resolve) => setTimeout(resolve, milliseconds));
-      return answer;
-    };
-  }
-}
 
 test('a page rests while the host shows another container over it, and goes on after that', async () => {
   const simulator = await open('First');
@@ -159,7 +147,7 @@ test.each([
     },
   ],
 ])('a page that %s just as the child changes is for the new one', async (_, appear) => {
-  const simulator = startSimulator({ platform: 'android', prepare: answerLate });
+  const simulator = startSimulator({ platform: 'android', prepare: slowHost });
   entryIndexFunc({ First: async () => ({ FirstController }) })('test');
   simulator.phone.openEntry('test', 'First');
   await render(<Phone simulator={simulator} />);

@@ -1,4 +1,8 @@
+import { act } from '@testing-library/react-native';
+import { VLKNativePlugin } from '@/framework/host';
 import type { SentRequest } from '../../server/SimulatedServer';
+import { settle, wait } from '../openScreen';
+import { slowHost } from '../slowHost';
 import { switchChild } from '../switchChild';
 import { listenToDevice } from './listenToDevice';
 import type { Step } from './survey';
@@ -37,16 +41,36 @@ export async function answerLate(visitor: Visitor, steps: Step[]): Promise<strin
   return problems;
 }
 
+/** The page opens once more, and the child changes before the host has told who is in use. */
+async function switchAsItOpens({ simulator, routeName }: Visitor): Promise<void> {
+  const { phone } = simulator;
+  const [layer] = phone.getScreen().layers;
+  if (layer?.kind !== 'entry') return;
+  await settle(() => phone.close(layer.tag));
+  slowHost(simulator);
+  await act(() => phone.openEntry(layer.entryName, routeName, layer.props.routeParams));
+  await wait(20);
+  VLKNativePlugin.setBabyId(OTHER_BABY);
+  await wait(AFTERWARDS_MS);
+  await wait(AFTERWARDS_MS);
+}
+
 /** After the switch a page shows what it would show when opened now. */
 export async function findLeftovers(visitor: Visitor): Promise<string[]> {
   await visitor.open();
   const before = new Set(visitor.texts);
   await switchChild(visitor.simulator, OTHER_BABY);
   const after = visitor.texts;
+  await visitor.open();
+  await switchAsItOpens(visitor);
+  const afterOpening = visitor.texts;
   await visitor.open([], OTHER_BABY);
   const fresh = new Set(visitor.texts);
-  const leftovers = [...new Set(after)].filter((text) => before.has(text) && !fresh.has(text));
-  return leftovers.length > 0 ? [`still shows ${leftovers.join(' | ').slice(0, 300)}`] : [];
+  const tell = (texts: string[], when: string) => {
+    const leftovers = [...new Set(texts)].filter((text) => before.has(text) && !fresh.has(text));
+    return leftovers.length > 0 ? [`${when} it still shows ${leftovers.join(' | ').slice(0, 300)}`] : [];
+  };
+  return [...tell(after, 'After the switch'), ...tell(afterOpening, 'Opened during the switch')];
 }
 
 /** What was typed and chosen on the page, but not yet saved, belongs to the first child. */

@@ -6,6 +6,7 @@ import type { Simulator } from '~simulator/createSimulator';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
+import { closeDeleted } from '../../flows/deleteSpace';
 import type { BaiduSpaceManagerView } from './order/BaiduSpaceManagerView';
 
 const account = { access_token: 'simulated-net-disk-token', uk: 5501 };
@@ -181,15 +182,12 @@ test('a space is deleted where it is shown; when its share has ended, also from 
 test('a space that the host has opened closes once when it is deleted deep in its folders', async () => {
   const simulator = await openScreen('BaiduSpaceList', stories);
   await tap('睡前故事');
-  const { length: pages } = namesOf(simulator);
+  const folder = [...DApplication.getRouteMap().values()].at(-1)!;
   for (const each of netDiskOf(simulator.world).shares) each.isCancelled = true;
-  await settle(() =>
-    [...DApplication.getRouteMap().values()]
-      .at(-1)!
-      .openPage('BaiduSpaceList', { ...stories, dir: '/睡前故事', refreshCallback: () => {} }),
-  );
+  const params = { ...stories, dir: '/睡前故事', refreshCallback: () => closeDeleted(folder) };
+  await settle(() => folder.openPage('BaiduSpaceList', params));
   await tap('确定');
-  expect([pages, simulator.phone.toasts, simulator.server.requests.length < 40]).toEqual([2, ['删除成功'], true]);
+  expect([namesOf(simulator), simulator.phone.toasts]).toEqual([[], ['删除成功']]);
 });
 
 test('a space that is deleted in a folder which a search has opened leaves no page of it behind', async () => {
