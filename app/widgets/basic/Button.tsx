@@ -38,7 +38,7 @@ interface ButtonState {
 
 type MeasureCallback = (x: number, y: number, width: number, height: number) => void;
 
-const DOUBLE_TAP_MS = 400;
+export const DOUBLE_TAP_MS = 400;
 const DIMMED = 0.7;
 /** Whether a thumb may miss it. Rows that name no width are wide. */
 const isSmall = ({ width, height, minHeight }: ViewStyle): boolean =>

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { useReducedMotion } from '@/framework/style/useReducedMotion';
 import { callSafely } from '@/framework/utils/listeners';
+import { DOUBLE_TAP_MS } from './Button';
 import { TouchArea } from './TouchArea';
 
 interface SwitchProps {
@@ -38,19 +39,22 @@ export function SwitchPicture({ value, disabled = false }: Pick<SwitchProps, 'va
   );
 }
 
-/** On or off. It shows `value`; the screen decides whether a press changes it. */
-export const Switch = ({ value, disabled = false, accessibilityLabel, onValueChange }: SwitchProps) => (
-  <Pressable
-    role="switch"
-    aria-checked={value}
-    aria-label={accessibilityLabel}
-    disabled={disabled}
-    onPress={() => callSafely(() => onValueChange?.(!value))}
-  >
-    <TouchArea />
-    <SwitchPicture value={value} disabled={disabled} />
-  </Pressable>
-);
+/** On or off. It shows `value`; the screen decides whether a press changes it. As with a button, two quick ones are one. */
+export function Switch({ value, disabled = false, accessibilityLabel, onValueChange }: SwitchProps) {
+  const lastTap = useRef(Number.NEGATIVE_INFINITY);
+  const press = (): void => {
+    const now = Date.now();
+    if (now - lastTap.current < DOUBLE_TAP_MS) return;
+    lastTap.current = now;
+    callSafely(() => onValueChange?.(!value));
+  };
+  return (
+    <Pressable role="switch" aria-checked={value} aria-label={accessibilityLabel} disabled={disabled} onPress={press}>
+      <TouchArea />
+      <SwitchPicture value={value} disabled={disabled} />
+    </Pressable>
+  );
+}
 
 const styles = StyleSheet.create({
   track: { width: WIDTH, height: KNOB, borderRadius: KNOB / 2 },

@@ -1,4 +1,5 @@
 import { VLKNativePlugin } from '@/framework/host';
+import { tellPages } from '@/framework/loading/pageNews';
 import type { Simulator } from '../../createSimulator';
 import { settle, wait } from '../openScreen';
 import type { Step } from './survey';
@@ -42,15 +43,19 @@ export async function switchWhileSaving(visitor: Visitor, steps: Step[]): Promis
   for (const { way } of steps.filter(({ written }) => written.length > 0)) {
     for (const opensAgain of [true, false]) {
       await visitor.open(way.slice(0, -1));
-      const writes = holdWrites(visitor.simulator);
+      const { simulator } = visitor;
+      const writes = holdWrites(simulator);
       await visitor.press(way.at(-1)!);
       if (writes.count === 0) break;
       if (opensAgain) await visitor.reopen(OTHER_BABY);
       else await settle(() => VLKNativePlugin.setBabyId(OTHER_BABY));
       await wait(AFTERWARDS_MS);
+      // By then the page has read anew what it was opened with.
+      await settle(() => tellPages('doubt'));
       const before = look(visitor);
       await writes.end();
-      const news = look(visitor).filter((part) => !before.includes(part));
+      const { wait: waitText } = simulator.phone.getScreen();
+      const news = look(visitor).filter((part) => !before.includes(part) && part !== waitText);
       const name = `${way.join(' > ')} > (switch${opensAgain ? ', open again' : ''})`;
       if (news.length > 0) problems.push(`${name}: ${news.join(' | ').slice(0, 200)}`);
     }

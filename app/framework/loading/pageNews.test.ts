@@ -1,0 +1,20 @@
+import { screen } from '@testing-library/react-native';
+import { describeFamily } from '~simulator/areas/account/families';
+import type { Simulator } from '~simulator/createSimulator';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+
+test.each([
+  ['CoinRecord', 'CoinHome', '签到领Vel币', '13076', '13081'],
+  ['AccountFamilyCircle', 'AccountFamilyMemberList', '拒绝', '查看所有家人(3个)', '查看所有家人(2个)'],
+])('%s shows what was changed on %s, which the host has opened over it', async (below, above, button, old, changed) => {
+  let family = {};
+  const prepare = ({ world }: Simulator) => {
+    family = describeFamily(world, world.families[0]!);
+  };
+  const { phone } = await openScreen(below, {}, { scenario: 'join-request', prepare });
+  expect(screen.getByText(old)).toBeOnTheScreen();
+  await settle(() => phone.openEntry('account', above, { family }));
+  await tap(button);
+  await settle(() => phone.close());
+  expect(screen.getByText(changed)).toBeOnTheScreen();
+});
