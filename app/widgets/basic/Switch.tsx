@@ -39,13 +39,16 @@ export function SwitchPicture({ value, disabled = false }: Pick<SwitchProps, 'va
   );
 }
 
-/** On or off. It shows `value`; the screen decides whether a press changes it. As with a button, two quick ones are one. */
+/**
+ * On or off. It shows `value`; the screen decides whether a press changes it. A second one before that is to be seen asks
+ * for nothing else.
+ */
 export function Switch({ value, disabled = false, accessibilityLabel, onValueChange }: SwitchProps) {
-  const lastTap = useRef(Number.NEGATIVE_INFINITY);
+  const asked = useRef({ value, at: Number.NEGATIVE_INFINITY });
   const press = (): void => {
     const now = Date.now();
-    if (now - lastTap.current < DOUBLE_TAP_MS) return;
-    lastTap.current = now;
+    if (asked.current.value === !value && now - asked.current.at < DOUBLE_TAP_MS) return;
+    asked.current = { value: !value, at: now };
     callSafely(() => onValueChange?.(!value));
   };
   return (

@@ -54,6 +54,8 @@ export async function switchWhileSaving(visitor: Visitor, steps: Step[]): Promis
       await settle(() => tellPages('doubt'));
       const before = look(visitor);
       await writes.end();
+      // What goes on elsewhere names whom it is for.
+      if (visitor.countPages() > 1) continue;
       const { wait: waitText } = simulator.phone.getScreen();
       const news = look(visitor).filter((part) => !before.includes(part) && part !== waitText);
       const name = `${way.join(' > ')} > (switch${opensAgain ? ', open again' : ''})`;

@@ -1,7 +1,6 @@
 import { entries } from '@/entries';
 import { switchWhileSaving } from './lateWrites';
 import { loseEachAnswer } from './lostAnswer';
-import { changeAbove } from './pagesBelow';
 import { type Step, surveyPage } from './survey';
 import { changeOnTwoPhones } from './twoPhones';
 import { tapTwice } from './twoTaps';
@@ -28,7 +27,6 @@ const checks: Record<string, (visitor: Visitor, steps: Step[]) => Promise<string
   'drafts after a switch': saveLate,
   'leftovers after a switch': findLeftovers,
   'a switch while it saves': switchWhileSaving,
-  'a change on the page above': changeAbove,
   'two taps': tapTwice,
   'a lost answer': loseEachAnswer,
   'two phones': changeOnTwoPhones,

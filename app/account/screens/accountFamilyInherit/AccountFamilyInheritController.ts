@@ -1,7 +1,7 @@
 import { bindDevice, freeBaby } from '@/domain/babies/deviceBinding';
 import { findBabyOf } from '@/domain/babies/findBabies';
 import type { SmallBabyEntity } from '@/domain/babies/SmallBabyEntity';
-import { BaseController, DApplication, type Failure, failureText, LatestCall } from '@/framework';
+import { BaseController, DApplication, type Failure, failureText, LoadedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import type { BabyInfo } from '@/framework/host/records';
 import type { Id } from '@/framework/records/Id';
@@ -9,7 +9,7 @@ import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
 import { UIKit } from '@/widgets/UIKit';
 import { AccountApi } from '../../api/AccountApi';
-import { FamilyListEntity } from '../../records/FamilyListEntity';
+import { readFamily } from '../../flows/familyActions';
 import { AccountFamilyInheritView } from './AccountFamilyInheritView';
 import { ActionType } from './ActionType';
 
@@ -31,8 +31,12 @@ export class AccountFamilyInheritController extends BaseController<
 > {
   override readonly whenSwitched = 'stay';
 
-  private readonly familiesCall = new LatestCall(this);
   private babyinfo: Partial<BabyInfo> = {};
+  private readonly devices = new LoadedValue<SmallBabyEntity[]>(this, {
+    load: () => this.readDevices(),
+    show: ({ value: deviceArray = [], status, isOutdated = false }) =>
+      this.viewPage?.reloadData({ deviceArray, hasFailed: isOutdated || status === 'failed' }),
+  });
   private action: ActionType = ActionType.NONE;
   private deviceId = 0;
   private signature: string | undefined;
@@ -50,10 +54,9 @@ export class AccountFamilyInheritController extends BaseController<
     page
       .on('onPressOldDevice', (baby) => this.onPressOldDevice(baby))
       .on('onPressNewDevice', () => void this.onPressNewDevice())
-      .on('onReloadPress', () => void this.getFamilyCircleList());
-    for (const news of ['doubt', 'online'] as const) this.on(news, () => void this.getFamilyCircleList());
-    this.on('switch', () => void this.findBaby().then(() => this.getFamilyCircleList()));
-    await this.getFamilyCircleList();
+      .on('onReloadPress', this.devices.refresh);
+    this.on('switch', () => void this.findBaby().then(this.devices.reload));
+    this.devices.load();
   }
 
   /** Whoever leaves without a new device goes on with none. */
@@ -67,18 +70,10 @@ export class AccountFamilyInheritController extends BaseController<
     this.babyinfo = (await VLKNativePlugin.getCurrentBabyInfo()) ?? {};
   }
 
-  private async getFamilyCircleList(): Promise<void> {
-    const { familyId, uniformBabyId } = this.babyinfo;
-    try {
-      const answer = await this.familiesCall.run(() => AccountApi.getFamilyListNew());
-      if (!answer) return;
-      const family = FamilyListEntity.entitysWithArray(answer.data).find(({ uid }) => uid === familyId);
-      const bigBaby = family?.uniformBabies.find((baby) => baby.uniformBabyId === uniformBabyId);
-      this.viewPage?.reloadData({ deviceArray: bigBaby?.babies ?? [], hasFailed: false });
-    } catch (failure) {
-      Logger.info('The devices of the baby are missing.', failure);
-      this.viewPage?.reloadData({ hasFailed: true });
-    }
+  private async readDevices(): Promise<SmallBabyEntity[]> {
+    const { familyId = 0, uniformBabyId } = this.babyinfo;
+    const family = await readFamily(familyId);
+    return family?.uniformBabies.find((baby) => baby.uniformBabyId === uniformBabyId)?.babies ?? [];
   }
 
   /** Answers whether the binding goes on elsewhere. */

@@ -1,4 +1,4 @@
-import { BaseController, DJumpManager } from '@/framework';
+import { BaseController, DJumpManager, LoadedValue } from '@/framework';
 import { GuideManager, VLKNativePlugin } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
@@ -46,19 +46,26 @@ export class EdifyAddListController extends BaseController<AddListParams, EdifyA
   private module: ModuleCode = COURSES;
   private isGuided = false;
   private readonly modules = new Map<ModuleCode, PagedTabs<CodedTab, AddListRow>>();
+  private readonly categories = new LoadedValue<CodedTab[], ModuleCode>(this, {
+    load: (module) => this.loadCategories(module),
+    show: ({ value, status }) => {
+      if (value && !this.tabs) this.openTabs(this.module, value);
+      this.viewPage?.reloadData({ module: this.module, status });
+    },
+  });
 
   override async controllerMount({ edifyType }: AddListParams): Promise<void> {
     const codes = await this.findModules(edifyType);
     this.module = codes[0]!;
     const page = await this.initPageView(EdifyAddListView, { codes });
     page
-      .on('onPressModule', (code) => void this.showModule(code))
-      .on('onReloadPress', () => void this.showModule(this.module))
+      .on('onPressModule', (code) => this.showModule(code))
+      .on('onReloadPress', this.categories.reload)
       .on('onChangeTab', (from, to) => this.tabs?.change(from, to))
       .on('onLoadMore', (code) => this.tabs?.loadMore(code))
       .on('onPressReload', (code) => this.tabs?.reload(code))
       .on('onPressCell', (row, index) => this.open(row, index));
-    await this.showModule(this.module);
+    this.showModule(this.module);
   }
 
   private async findModules(edifyType?: string): Promise<ModuleCode[]> {
@@ -72,24 +79,18 @@ export class EdifyAddListController extends BaseController<AddListParams, EdifyA
   }
 
   /** Its categories are asked for once; until they are there, the page waits. */
-  private async showModule(module: ModuleCode): Promise<void> {
+  private showModule(module: ModuleCode): void {
     this.module = module;
-    if (this.tabs) return;
-    this.viewPage?.reloadData({ module, status: 'loading' });
-    try {
-      const categories = await this.loadCategories(module);
-      if (!this.controllerIsActive || this.modules.has(module)) return;
-      const tabs = new PagedTabs<CodedTab, AddListRow>(this, {
-        load: async ({ code }, request) => ({ rows: await this.loadRows(module, code, request) }),
-        show: (shown) => this.viewPage?.showModule(module, shown),
-      });
-      this.modules.set(module, tabs);
-      tabs.open(categories);
-      if (module === this.module) this.viewPage?.reloadData({ status: 'ready' });
-    } catch (failure) {
-      Logger.info('The categories could not be loaded.', failure);
-      if (module === this.module) this.viewPage?.reloadData({ status: 'failed' });
-    }
+    if (!this.tabs) this.categories.load(module);
+  }
+
+  private openTabs(module: ModuleCode, categories: CodedTab[]): void {
+    const tabs = new PagedTabs<CodedTab, AddListRow>(this, {
+      load: async ({ code }, request) => ({ rows: await this.loadRows(module, code, request) }),
+      show: (shown) => this.viewPage?.showModule(module, shown),
+    });
+    this.modules.set(module, tabs);
+    tabs.open(categories);
   }
 
   private async loadCategories(module: ModuleCode): Promise<CodedTab[]> {

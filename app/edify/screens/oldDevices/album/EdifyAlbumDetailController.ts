@@ -6,7 +6,7 @@ import type { TimeSlot, TimetableCell } from '@/domain/weekPlan/TimetableCell';
 import { BaseController, DApplication, type Failure, LoadedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { keepName } from '@/framework/http/inNameOf';
-import { mergeEdited } from '@/framework/loading/entries';
+import { ENTRY_GONE, mergeEdited } from '@/framework/loading/entries';
 import { type Id, isSameId } from '@/framework/records/Id';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -36,6 +36,11 @@ const TRACKS_A_PAGE = 10;
 
 const keyOfCell = ({ day, start, duration }: TimetableCell): string => [day, timeOfDay(start), duration].join();
 
+interface Times {
+  slots: TimeSlot[];
+  before: TimetableCell[];
+}
+
 /** How an older device plays an album, and when. Changes are saved together. */
 export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams, EdifyAlbumDetailView> {
   override readonly whenSwitched = 'close';
@@ -43,7 +48,9 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
   private isGuided = false;
   private changes: Partial<AlgorithmModel> = {};
   /** As the parent wants them, and the cells that they were made from; nothing while they are as on the device. */
-  private changedTimes: { slots: TimeSlot[]; before: TimetableCell[] } | undefined;
+  private changedTimes: Times | undefined;
+  /** As the host's page of a time has got them. */
+  private handed: Times | undefined;
   private readonly table = loadTimetable(this, () => this.show());
   private readonly detail = new LoadedValue<AlbumPlanDetail>(this, {
     load: () => this.readDetail(),
@@ -71,7 +78,7 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
       .on('onPressSetting', (key) => void this.changeSetting(key))
       .on('onExplain', (key) => this.model && explainAlgorithm(this, this.model, key))
       .on('onPressAddTime', () => void this.addTime())
-      .on('onPressTimeCell', (_slot, index) => void this.openSlot(index))
+      .on('onPressTimeCell', (slot) => void this.openSlot(slot))
       .on('onPressLessonDay', ({ startDate = '', lessons = [] }) =>
         explain(this, lessons.map(({ name }) => name).join('\n') || '本节没有学习内容~', `${startDate}课程安排`),
       )
@@ -82,8 +89,9 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
       .on('onPressSure', () => void this.save());
     onTimesChosen(this, (times) => {
       const { albumId: uid = 0, name = '' } = this.detail.value ?? {};
-      const slots = EdifyUtil.toAdjustCells(this.slots, times, { uid, name });
-      if (slots) this.changedTimes = { slots, before: this.changedTimes?.before ?? this.ownCells };
+      const { slots: known, before } = this.handed ?? this.times;
+      const slots = EdifyUtil.toAdjustCells(known, times, { uid, name });
+      if (slots) this.changedTimes = { slots, before };
       this.show();
     });
     this.loadAll();
@@ -140,6 +148,10 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
     return this.changedTimes?.slots ?? EdifyUtil.toTimeSlots(this.ownCells);
   }
 
+  private get times(): Times {
+    return this.changedTimes ?? { slots: this.slots, before: this.ownCells };
+  }
+
   private show(): void {
     const { value: detail } = this.detail;
     this.viewPage?.reloadData({ detail, model: this.model, slots: this.slots, showBottom: this.isChanged });
@@ -164,13 +176,21 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
 
   private async addTime(): Promise<void> {
     if (!(await this.table.need())) return;
+    this.handed = this.times;
     const cells = [...this.otherCells, ...this.slots.flatMap((slot) => slot.cells)];
     VLKNativePlugin.goToAddEdifyTimeAndDate(this.detail.value?.original ?? {}, cells);
   }
 
-  private async openSlot(index: number): Promise<void> {
-    const slot = (await this.table.need()) && this.slots[index];
-    if (!slot) return;
+  private async openSlot(shown: TimeSlot): Promise<void> {
+    if (!(await this.table.need())) return;
+    this.handed = this.times;
+    const textOf = ({ cells }: TimeSlot): string => cells.map(keyOfCell).sort().join(' ');
+    const index = this.slots.findIndex((slot) => textOf(slot) === textOf(shown));
+    const slot = this.slots[index];
+    if (!slot) {
+      this.showErrorToast(ENTRY_GONE);
+      return;
+    }
     const own = this.slots.flatMap(({ cells }) => cells);
     const params = timePageParams(this.otherCells, own, slot, index);
     this.openPage('EdifyTimeAndDateHome', params);
