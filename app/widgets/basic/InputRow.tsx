@@ -13,11 +13,16 @@ interface InputRowProps extends TextFieldProps {
   onCoverPress?: () => void;
 }
 
-/** One line of text in a card, to be written at the right of its title. */
+/** A text in a card, to be written at the right of its title: one line, or with `multiline` as many as it needs. */
 export const InputRow = ({ title, right, onCoverPress, style, ...input }: InputRowProps) => (
   <View style={styles.row}>
     <Text style={ViewProps.TEXT_TITLE}>{title}</Text>
-    <TextField accessibilityLabel={title} style={[styles.input, style]} {...input} />
+    <TextField
+      accessibilityLabel={title}
+      submitBehavior="blurAndSubmit"
+      style={[styles.input, input.multiline ? styles.lines : styles.line, style]}
+      {...input}
+    />
     {right}
     {onCoverPress && (
       <Button accessibilityLabel={`填写${title}`} style={StyleSheet.absoluteFill} onPress={onCoverPress} />
@@ -37,7 +42,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: ViewProps.SPACE,
   },
   // In a browser an input would rather squeeze its title than become narrow.
-  input: { ...ViewProps.TEXT_BODY, flex: 1, minWidth: 0, height: 48, textAlign: 'right' },
+  input: { ...ViewProps.TEXT_BODY, flex: 1, minWidth: 0, textAlign: 'right' },
+  line: { height: 48 },
+  lines: { minHeight: 48, paddingVertical: 13 },
   separator: {
     position: 'absolute',
     left: ViewProps.SPACE,

@@ -84,6 +84,7 @@ export class EdifyAdjustPlanNewView extends BasePageView<AdjustParams & { isH1: 
         <SectionTitle title="专辑详情" />
         <InputRow
           ref={this.nameInput}
+          multiline
           title="专辑名称："
           placeholder="请输入熏陶名称"
           value={name}
