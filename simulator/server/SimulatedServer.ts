@@ -3,7 +3,7 @@ import type { HttpMethod } from '@/framework/host';
 import type { SimulatedArea } from '../areas/SimulatedArea';
 import { pause } from '../world/pause';
 import type { World } from '../world/World';
-import { oldRefuse, refuse } from './answers';
+import { leaveOut, oldRefuse, refuse, rowsOf } from './answers';
 import { answerUploads } from './uploads';
 
 export interface ServerCall<Body = Record<string, unknown>> {
@@ -137,7 +137,8 @@ export class SimulatedServer {
     const call = { params: req.param() as Record<string, string>, query, body, world: this.world };
     const given = (await answer(call)) as object | undefined;
     if (changes) this.askedSinceWrite = new Set();
-    return json(given ?? null);
+    const isNone = (value: unknown) => this.world.isEmpty && !changes && rowsOf(value)?.length === 0;
+    return json(leaveOut(given, isNone) ?? null);
   }
 
   /** Whoever asks again gets an answer. */

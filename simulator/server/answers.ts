@@ -10,6 +10,24 @@ export const oldOk = (fields: Record<string, unknown> = {}) => ({ errCode: 0, ..
 /** Callers that take a callback read `err`, the others `errCode`. */
 export const oldRefuse = (errCode: number, msg: string) => ({ errCode, err: errCode, msg });
 
+const isRecord = (value: unknown): value is object =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** A list, or a page of one. */
+export function rowsOf(value: unknown): unknown[] | undefined {
+  if (Array.isArray(value)) return value;
+  return isRecord(value) && 'datas' in value && Array.isArray(value.datas) ? value.datas : undefined;
+}
+
+/**
+ * The maker's servers leave out what there is nothing of; some send null instead. Older answers have their lists beside
+ * the error code. Other platforms, whose answers have no code, do neither.
+ */
+export const leaveOut = (answer: unknown, isNone: (value: unknown, name: string) => boolean, none?: null): unknown =>
+  isRecord(answer) && ('code' in answer || 'errCode' in answer)
+    ? Object.fromEntries(Object.entries(answer).map(([name, value]) => [name, isNone(value, name) ? none : value]))
+    : answer;
+
 interface Page {
   offset: number;
   limit: number;

@@ -29,10 +29,10 @@ export class SchoolGuardEntity extends Entity {
     this[name] = time;
   }
 
-  /** What the server stores. */
+  /** What the server stores. For a first guard only the address names the child. */
   toBody(): object {
-    const { original: _original, ...fields } = this;
-    return { ...fields };
+    const { original: _original, babyId, ...fields } = this;
+    return { ...fields, ...(babyId !== 0 && { babyId }) };
   }
 }
 

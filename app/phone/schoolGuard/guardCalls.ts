@@ -1,4 +1,4 @@
-import { SharedValue } from '@/framework';
+import { type BaseController, type Loaded, LoadedValue, SharedValue } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { VLKNativePlugin } from '@/framework/host';
 import { keepName } from '@/framework/http/inNameOf';
@@ -16,10 +16,21 @@ const modelFlag = async () => ((await isOledModel()) ? { v: 1 } : {});
 /** The guard, for every page that shows or changes it. */
 export const schoolGuard = new SharedValue<SchoolGuardEntity>();
 
-export const readGuard = async (): Promise<SchoolGuardEntity | undefined> => {
+async function readGuard(): Promise<SchoolGuardEntity | undefined> {
   const { data } = await PhoneApi.getLocationGuardInfo(await modelFlag());
   return data && SchoolGuardEntity.entityWithObject(data);
-};
+}
+
+export const loadGuard = (
+  page: BaseController,
+  show: (loaded: Loaded<SchoolGuardEntity>) => void = () => {},
+): LoadedValue<SchoolGuardEntity> =>
+  new LoadedValue<SchoolGuardEntity>(page, {
+    load: readGuard,
+    ifNone: new SchoolGuardEntity(),
+    show,
+    shared: schoolGuard,
+  });
 
 /** Writes the whole guard, or only what has changed. */
 export async function writeGuard(change: object) {

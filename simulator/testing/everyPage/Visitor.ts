@@ -85,6 +85,8 @@ function wordsFor({ props }: Element): string {
 /** Somebody who uses one page after the other, as in the browser tour, but in the tests' own time. */
 export class Visitor {
   simulator!: Simulator;
+  /** Changes the phone and its server before each opening. */
+  prepare: ((simulator: Simulator) => void) | undefined;
   private untouched = '';
 
   constructor(readonly routeName: string) {}
@@ -97,12 +99,14 @@ export class Visitor {
     emptyDatabases();
     const params = (await loadExampleParams())[this.routeName];
     const scenario = (await loadExampleScenarios())[this.routeName];
-    const prepare = ({ world, native }: Simulator) => {
+    const prepare = (simulator: Simulator) => {
+      const { world, native } = simulator;
       // A real one is drawn in the machine's own time.
       native.VLKNativePlugin.url2QrcodeImageBase64 = async () => 'qr';
       if (babyId) chooseBaby(world, babyId);
       const codeName = DEVICES[this.routeName];
       if (codeName) Object.assign(currentDevice(world)!, { codeName });
+      this.prepare?.(simulator);
     };
     this.simulator = await openScreen(this.routeName, params, { scenario, prepare });
     this.untouched = this.look;

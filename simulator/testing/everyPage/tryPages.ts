@@ -1,6 +1,7 @@
 import { entries } from '@/entries';
 import { switchWhileSaving } from './lateWrites';
 import { loseEachAnswer } from './lostAnswer';
+import { beginWithNothing } from './nothingYet';
 import { type Step, surveyPage } from './survey';
 import { changeOnTwoPhones } from './twoPhones';
 import { tapTwice } from './twoTaps';
@@ -30,6 +31,7 @@ const checks: Record<string, (visitor: Visitor, steps: Step[]) => Promise<string
   'two taps': tapTwice,
   'a lost answer': loseEachAnswer,
   'two phones': changeOnTwoPhones,
+  'nothing yet': beginWithNothing,
 };
 
 /** One test for each page and check, which lists what goes wrong there. */

@@ -6,7 +6,7 @@ import { BaseController, DApplication, LoadedValue } from '@/framework';
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
 import { listenToHost } from '@/framework/host/listenToHost';
 import { callOnce } from '@/widgets/flows/callOnce';
-import { announceGuard, isOledModel, readGuard, schoolGuard, writeWhole } from '../guardCalls';
+import { announceGuard, isOledModel, loadGuard, writeWhole } from '../guardCalls';
 import type { SchoolGuardEntity } from '../SchoolGuardEntity';
 import { AccountHomePositioningSettingsView } from './AccountHomePositioningSettingsView';
 
@@ -24,11 +24,7 @@ export class AccountHomePositioningSettingsController extends BaseController<
   object,
   AccountHomePositioningSettingsView
 > {
-  private readonly guard = new LoadedValue<SchoolGuardEntity>(this, {
-    load: readGuard,
-    show: (loaded) => this.viewPage?.reloadData(loaded),
-    shared: schoolGuard,
-  });
+  private readonly guard = loadGuard(this, (loaded) => this.viewPage?.reloadData(loaded));
   private readonly location = new LoadedValue<boolean>(this, { load: readLocationSwitch, show: () => {} });
 
   override async controllerMount(): Promise<void> {

@@ -1,10 +1,10 @@
-import { BaseController, LoadedValue } from '@/framework';
+import { BaseController } from '@/framework';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { pickTimeOfDay } from '@/widgets/pickers/pickTimeOfDay';
 import { formatTimeOfDay, joinSeconds } from '@/widgets/pickers/timeOfDay';
 import { UIKit } from '@/widgets/UIKit';
-import { readGuard, schoolGuard, writeWhole } from '../guardCalls';
+import { loadGuard, writeWhole } from '../guardCalls';
 import { type GuardTime, SchoolGuardEntity } from '../SchoolGuardEntity';
 import { AccountGuardTimeView } from './AccountGuardTimeView';
 
@@ -17,11 +17,7 @@ function readTime(time: string): number {
 export class AccountGuardTimeController extends BaseController<{ data?: object }, AccountGuardTimeView> {
   private guard = new SchoolGuardEntity();
   private changes: Partial<SchoolGuardEntity> = {};
-  private readonly stored = new LoadedValue<SchoolGuardEntity>(this, {
-    load: readGuard,
-    show: () => {},
-    shared: schoolGuard,
-  });
+  private readonly stored = loadGuard(this);
 
   override async controllerMount({ data }: { data?: object }): Promise<void> {
     this.guard = SchoolGuardEntity.entityWithObject(data);

@@ -1,0 +1,43 @@
+import type { Simulator } from '../createSimulator';
+import { leaveOut, rowsOf } from '../server/answers';
+
+/** Lists of what can't be without them: settings asked for by their ids, words of a unit, sentences that were read. */
+const ALWAYS_THERE = /settings\/fetch|units\/words|evaluations\/\d+\/sentences/;
+/** Records that come into being when a family sets or does something for the first time. */
+const NONE_YET = new RegExp(
+  [
+    'babies/current',
+    'families/device-settings',
+    'parent-guard/config',
+    'babyGuard/',
+    'ear-protect/settings',
+    'app-settings/profile',
+    'device/password',
+    'data-plan/device',
+    'devices/\\d+/phone',
+    'ranking',
+    'history/month',
+    'textbooks/progress',
+    'textbook-app/learning\\?',
+    'category-setting',
+    'comments/\\w+/summary',
+    'today/valid-list',
+    'latest',
+  ].join('|'),
+);
+
+/**
+ * The family has nothing yet, and the server leaves all lists out, or sends null for them: some servers do one, some the
+ * other. From the first write on it answers as ever.
+ */
+export function answerWithoutData({ server }: Pick<Simulator, 'server'>, none?: null): void {
+  const request = server.request.bind(server);
+  server.request = async (method, url, body) => {
+    const reply = await request(method, url, body);
+    const hasWritten = server.written.some((sent) => sent.method !== 'GET');
+    if (hasWritten || ALWAYS_THERE.test(url)) return reply;
+    const isNone = (value: unknown, name: string) =>
+      rowsOf(value) !== undefined || (name === 'data' && NONE_YET.test(url));
+    return { ...reply, answer: leaveOut(reply.answer, isNone, none) };
+  };
+}
