@@ -2,9 +2,9 @@ const LISTS = '/^(ScrollView|FlatList|SectionList)$/';
 
 const restrictedSyntax = [
   {
-    selector: `JSXOpeningElement:matches([name.name=${LISTS}], [name.property.name=${LISTS}]) > JSXAttribute[name.name="horizontal"]`,
+    selector: `JSXOpeningElement:matches([name.name=${LISTS}], [name.property.name=${LISTS}]) > JSXAttribute[name.name=/^(horizontal|pagingEnabled|snapTo.*)$/]`,
     message:
-      'What scrolls sideways is a `ScrollRow`, a `Carousel` or a `Pager`: they do so on both systems, also within each other.',
+      'What scrolls sideways or in steps is a `ScrollRow`, a `Carousel` or a `Pager`: they do so on both systems.',
   },
 ];
 
@@ -17,5 +17,6 @@ export const scrollRules = {
 
 export const SCROLLING_LINES = [
   "import { ScrollView } from 'react-native'; export const row = <ScrollView horizontal />;",
+  "import { ScrollView } from 'react-native'; export const wheel = <ScrollView snapToInterval={40} />;",
   "import { Animated } from 'react-native'; export const row = <Animated.FlatList horizontal data={[]} renderItem={null} />;",
 ];

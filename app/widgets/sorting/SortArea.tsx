@@ -70,8 +70,13 @@ interface MakingWayProps {
 
 function MakingWay({ by, isDragging, style, children }: MakingWayProps) {
   const [shift] = useState(() => new Animated.Value(by));
+  const goal = useRef(by);
   useLayoutEffect(() => {
-    if (isDragging) Animated.timing(shift, { toValue: by, duration: SLIDE_MS, useNativeDriver: false }).start();
+    const toValue = isDragging ? by : 0;
+    // Most rows stay where they are.
+    if (toValue === goal.current) return;
+    goal.current = toValue;
+    if (isDragging) Animated.timing(shift, { toValue, duration: SLIDE_MS, useNativeDriver: false }).start();
     else shift.setValue(0);
   }, [shift, by, isDragging]);
   return <Animated.View style={[style, { transform: [{ translateY: shift }] }]}>{children}</Animated.View>;
