@@ -1,5 +1,6 @@
 import { inspect } from 'node:util';
 import vm from 'node:vm';
+import { findSenders, type HostEventName } from '../../app/framework/host/contract/HostEvents.ts';
 import type { HostPlatform } from '../../app/framework/host/index.ts';
 import ExpoSQLite from '../../simulator/jest/sqlite/ExpoSQLite.ts';
 import { createEngine } from './engine/createEngine.ts';
@@ -103,12 +104,10 @@ export function startApp(code: string, { platform = 'android', findHostModule, o
   const app = context as unknown as AppGlobals;
   const { adopt, adoptModule } = bridgeInto(context);
 
-  /** An iPhone's host keeps to itself what nobody has asked for. */
-  const heard = new Set<string>();
-  const listening =
-    platform === 'ios'
-      ? { addListener: (eventName: string) => void heard.add(eventName), removeListeners: silence }
-      : {};
+  /** An iPhone's module keeps its events to itself until it has been asked for one. */
+  const asked = new Set<string>();
+  const listening = (name: string) =>
+    platform === 'ios' ? { addListener: () => void asked.add(name), removeListeners: silence } : {};
 
   Object.assign(context, {
     nativeModuleProxy: new Proxy(
@@ -117,7 +116,7 @@ export function startApp(code: string, { platform = 'android', findHostModule, o
         get(_, name) {
           if (typeof name === 'symbol' || name === '__esModule') return undefined;
           const module = findHostModule(name);
-          return module ? adoptModule(module, listening) : (coreModules[name] ?? null);
+          return module ? adoptModule(module, listening(name)) : (coreModules[name] ?? null);
         },
       },
     ),
@@ -140,7 +139,8 @@ export function startApp(code: string, { platform = 'android', findHostModule, o
     emit(eventName, payload) {
       const emitter = callable.get('RCTDeviceEventEmitter')?.();
       if (platform === 'android') emitter?.emit?.(eventName, JSON.stringify(payload));
-      else if (heard.has(eventName)) emitter?.emit?.(eventName, adopt(payload));
+      else if (findSenders(eventName as HostEventName).some((name) => asked.has(name)))
+        emitter?.emit?.(eventName, adopt(payload));
     },
   };
 }

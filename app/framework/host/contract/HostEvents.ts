@@ -126,15 +126,16 @@ export const EVENTS_WITH_DATA = new Set<HostEventName>([
   'Notification_REFRESH_DOWN_LIST_EVENT',
 ]);
 
-type Sender = 'BlePlugin' | 'AudioRecordPlugin' | 'AudioRecordSpeexPlugin' | 'SpeexPlayerPlugin' | 'VLKNativePlugin';
-
-const SENDERS: [beginning: string, sender: Sender][] = [
+const SENDERS: [beginning: string, sender: string][] = [
   ['Notification_BLE_', 'BlePlugin'],
   ['record', 'AudioRecordPlugin'],
   ['speexRecord', 'AudioRecordSpeexPlugin'],
   ['speexPlayer', 'SpeexPlayerPlugin'],
 ];
+const OTHER_SENDERS = ['VLKNativePlugin', 'VLKNotification', 'RechargePlugin'];
 
-/** An iOS host drops an event unless somebody listens through the module that sends it. */
-export const findSender = (eventName: HostEventName): Sender =>
-  SENDERS.find(([beginning]) => eventName.startsWith(beginning))?.[1] ?? 'VLKNativePlugin';
+/** The modules of an iOS host that may send it, the likeliest first. Each says nothing until it has been asked once. */
+export const findSenders = (eventName: HostEventName): string[] => [
+  ...SENDERS.filter(([beginning]) => eventName.startsWith(beginning)).map(([, sender]) => sender),
+  ...OTHER_SENDERS,
+];
