@@ -32,6 +32,9 @@ const VERBATIM: TextInputProps = {
   keyboardType: Platform.OS === 'android' ? 'email-address' : 'ascii-capable',
 };
 
+/** In browsers a press on the field would also be one on what lies around it, such as a dialog that it closes. */
+const OWN_PRESS = Platform.OS === 'web' && { onClick: (event: { stopPropagation(): void }) => event.stopPropagation() };
+
 /** Elsewhere each letter is final, and the phone itself can count them. Browsers wait until a word is written. */
 const canCompose = ({ keyboardType = 'default', inputMode = 'text', secureTextEntry }: TextInputProps): boolean =>
   Platform.OS !== 'web' && keyboardType === 'default' && inputMode === 'text' && !secureTextEntry;
@@ -88,6 +91,7 @@ export function TextField({ ref, isVerbatim = false, style, ...own }: TextFieldP
       accessibilityLabel={props.placeholder}
       maxFontSizeMultiplier={LARGEST_FONT_SCALE}
       placeholderTextColor={ViewProps.COLOR_WEAK_TEXT}
+      {...OWN_PRESS}
       {...props}
       ref={input}
       value={shown}
