@@ -4,12 +4,15 @@ import { Animated, StyleSheet, Text, type ViewStyle } from 'react-native';
 import type { TestInstance } from 'test-renderer';
 import { ViewProps } from '@/framework';
 import { PageShownContext } from '@/framework/screen/PageShown';
+import { watchScrolling } from '~simulator/testing/watchScrolling';
 import { AnimateNav } from './AnimateNav';
 import { BabyHeaderView } from './BabyHeaderView';
 import { Carousel } from './Carousel';
 import { Dotted } from './Dotted';
 import { HomeBanner } from './HomeBanner';
 import { fitSize, SizeImage } from './SizeImage';
+import { SnapScroll } from './SnapScroll';
+import type { SnapScrollHandle } from './SnapScrollProps';
 import { ButtonStatus, SuspendingButton } from './SuspendingButton';
 import { TextInputView } from './TextInputView';
 
@@ -50,6 +53,19 @@ test('slides begin where they are told, and tell once where they come to rest', 
   };
   for (const place of [100, 160, 198.6, 200]) await moveTo(place);
   expect(onRest.mock.calls).toEqual([[2]]);
+});
+
+test('a place asked for together with longer content is taken once that is there, unless a finger came first', async () => {
+  const ref = createRef<SnapScrollHandle>();
+  await render(<SnapScroll ref={ref} interval={40} count={12} />);
+  const scrolled = watchScrolling();
+  const grow = () => fireEvent(screen.root!, 'contentSizeChange', 100, 640);
+  await act(() => ref.current?.scrollTo(11, false));
+  await grow();
+  await fireEvent(screen.root!, 'scrollBeginDrag');
+  await grow();
+  const last = { x: 0, y: 440, animated: false };
+  expect(scrolled.calls).toEqual([[last], [last]]);
 });
 
 test('a dashed line has a dash for every second unit of its length, once that is known', async () => {

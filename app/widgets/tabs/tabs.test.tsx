@@ -3,12 +3,14 @@ import { createRef, useEffect, useState } from 'react';
 import { Animated, StyleSheet, Text, type ViewStyle } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { startSimulator, tap, wait } from '~simulator/testing/openScreen';
+import { watchScrolling } from '~simulator/testing/watchScrolling';
 import { PListView } from '../lists/PListView';
 import { ScrollRow } from '../lists/ScrollRow';
 import type { CollapsibleTabView } from './CollapsibleTabView';
 import { HFlatList } from './HFlatList';
 import { NO_TABS, PagedTabs, type ShownTabs } from './PagedTabs';
 import { PagedTabView } from './PagedTabView';
+import { Pager } from './Pager';
 import { PageScroll } from './PageScroll';
 import { TabView } from './TabView';
 import { scrollPlace, underlineAt } from './tabFrames';
@@ -110,6 +112,19 @@ test('buttons of a header that has moved are looked for where it stands', async 
   await wait(200);
   const styles = screen.root!.queryAll(() => true).map(({ props }) => StyleSheet.flatten(props.style as ViewStyle));
   expect(styles.flatMap((style) => (style?.transform ? [style.transform] : []))).toEqual([[{ translateY: -60 }]]);
+});
+
+test('a window that gets wider keeps the page that is shown', async () => {
+  const onChangePage = jest.fn();
+  await render(<Pager count={3} initialPage={2} onChangePage={onChangePage} renderPage={() => null} />);
+  const pager = screen.root!;
+  await fireEvent(pager, 'layout', { nativeEvent: { layout: { width: 2 * G_WIN_WIDTH, height: 600 } } });
+  // The pages still stand where the third one was.
+  await fireEvent.scroll(pager, { nativeEvent: { contentOffset: { x: 2 * G_WIN_WIDTH, y: 0 } } });
+  const scrolled = watchScrolling();
+  await fireEvent(pager, 'contentSizeChange', 6 * G_WIN_WIDTH, 600);
+  expect(scrolled.calls).toEqual([[{ x: 4 * G_WIN_WIDTH, y: 0, animated: false }]]);
+  expect(onChangePage).not.toHaveBeenCalled();
 });
 
 test('a row within pages that are swiped takes the finger only when there is more of it than can be seen', async () => {
