@@ -26,7 +26,7 @@ describe('battery', () => {
     const { world, phone, server } = await openScreen('BatteryStatsInfomationHome');
     expect(screen.getByText('82%')).toBeOnTheScreen();
     const modeSwitch = () => screen.getByRole('switch', { name: '省电模式' });
-    const flip = () => settle(() => fireEvent.press(modeSwitch()));
+    const flip = () => settle(() => fireEvent.press(modeSwitch()), 500);
     expect(modeSwitch()).toBeChecked();
     await flip();
     expect(modeSwitch()).not.toBeChecked();

@@ -1,7 +1,7 @@
 import { type Failure, isLost, NO_DATA } from '../http/Failure';
 import { findSubject } from '../http/inNameOf';
 import { LatestCall } from './LatestCall';
-import { isCovered, type PageNews, type PageOfValues, tellPages, watchPage } from './pageNews';
+import { isCovered, type PageNews, type PageOfValues, tellPages, watchPage, writes } from './pageNews';
 import { SharedValue } from './SharedValue';
 
 /** `refreshing`: the value is read again while the old one stays. */
@@ -87,6 +87,8 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
   private question: Question | undefined;
   /** For whom it was last asked. */
   belongsTo: Promise<string> | string = '';
+  /** What had been written when it was known. Anything later may have emptied it. */
+  private knownAt = 0;
   /** Counts what makes an answer outdated that is under way. */
   private news = 0;
   private isReading = false;
@@ -243,15 +245,20 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
   }
 
   /** There was something of it. */
-  knowsMore(question: unknown): boolean {
+  private knowsMore(question: unknown): boolean {
     const { value, options, question: own } = this;
     return value !== undefined && isSame(question, own) && !isSame(value, options.ifNone, options.movingFields);
+  }
+
+  stillKnows(question: unknown): boolean {
+    return this.knownAt === writes.count && this.knowsMore(question);
   }
 
   private keep(value: Value): void {
     this.news += 1;
     this.latest.forget();
     this.isReading = false;
+    this.knownAt = writes.count;
     this.loaded = { value, status: 'ready' };
   }
 
@@ -266,10 +273,14 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     this.isReading = true;
     this.shared.join(this);
     const question = this.question as Question;
+    const { count } = writes;
     try {
-      const answer = await this.latest.run(async () => ({ value: await this.ask(question) }));
+      const answer = await this.latest.run(async () => ({
+        value: await this.ask(question, () => this.stillKnows(question)),
+      }));
       if (!answer) return;
       this.isReading = false;
+      this.knownAt = count;
       this.show({ value: answer.value, status: 'ready' });
     } catch (failure) {
       this.isReading = false;
@@ -281,12 +292,13 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     }
   }
 
-  private async ask(question: Question): Promise<Value> {
+  /** Nothing is written from what can't be: there what was known counts, whatever has happened since. */
+  private async ask(question: Question, isKnown = () => this.knowsMore(question)): Promise<Value> {
     this.belongsTo = this.owner.belongsTo;
     const answer = (await this.options.load(question)) ?? undefined;
     if (answer !== undefined) return answer;
     const { ifNone } = this.options;
-    const isGone = this.knowsMore(question) || (await this.shared.isKnown(this.belongsTo, question));
+    const isGone = isKnown() || (await this.shared.isKnown(this.belongsTo, question));
     if (ifNone === undefined || isGone) throw NO_DATA;
     return ifNone;
   }
@@ -310,7 +322,7 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     return isKnown ? this.value : this.readNewest(question);
   };
 
-  /** What is heard while it is read makes that answer old, too. */
+  /** What is heard while it is read makes that answer old, too. The other pages show what the change is judged by. */
   private readonly readNewest: Find<Value, Question> = async (question) => {
     for (;;) {
       const { news } = this;
@@ -319,6 +331,7 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
         throw failure;
       });
       if (news !== this.news) continue;
+      await this.shared.tell(this, this.belongsTo, value, question);
       if (isSame(question, this.question)) this.keep(value);
       return value;
     }

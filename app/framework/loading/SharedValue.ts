@@ -6,7 +6,7 @@ type Owner = Promise<string> | string;
 interface Copy<Value> {
   /** The user, child and device that it was asked for. */
   readonly belongsTo: Owner;
-  knowsMore(question: unknown): boolean;
+  stillKnows(question: unknown): boolean;
   takeWritten(value: Value, question: unknown): void;
   adjust(change: (value: Value) => Value): void;
 }
@@ -39,9 +39,9 @@ export class SharedValue<Value> {
     return copies.filter((_, index) => owners[index] === own);
   }
 
-  /** An open page has more to show of it than a family that has nothing yet. */
+  /** An open page has more to show of it than a family that has nothing yet, and nothing was written since. */
   async isKnown(owner: Owner, question: unknown): Promise<boolean> {
-    return (await this.copiesOf(owner)).some((copy) => copy.knowsMore(question));
+    return (await this.copiesOf(owner)).some((copy) => copy.stillKnows(question));
   }
 
   /** Runs the work after all that came before it for the same owner. */

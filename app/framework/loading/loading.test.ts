@@ -1,6 +1,7 @@
 import { DApplication, LatestCall, type Loaded, LoadedValue } from '@/framework';
 import { openScreen, settle } from '~simulator/testing/openScreen';
 import { LostAnswer } from '../http/Failure';
+import { post } from '../http/requests';
 import { ENTRY_GONE, mergeEdited, mergeEntries, removeEntry, replaceEntry, sortEntries } from './entries';
 import { SharedValue } from './SharedValue';
 
@@ -51,7 +52,7 @@ test('on a page that stays, what belongs to another child goes at once, and the 
 });
 
 test('the first entry is added to nothing, but never to a list that was there and is missing now', async () => {
-  const { phone } = await openScreen('Example');
+  const { phone, server } = await openScreen('Example');
   const { calls, load } = slowServer<string[] | undefined | null>();
   const strict = slowServer<string[] | undefined>();
   const written: string[][] = [];
@@ -74,10 +75,16 @@ test('the first entry is added to nothing, but never to a list that was there an
   await settle(() => calls[2]?.answer(undefined));
   expect([written, hidden.value, phone.toasts]).toEqual([[['育儿']], ['育儿'], ['数据加载失败']]);
 
-  // Somebody else has taken it out.
-  await settle(() => add('故事'));
-  await settle(() => calls[3]?.answer([]));
-  expect(hidden.value).toEqual(['故事']);
+  await settle(() => hidden.refresh());
+  await settle(() => calls[3]?.answer(undefined));
+  expect([hidden.value, phone.toasts.length]).toEqual([['育儿'], 2]);
+
+  // The page itself has taken it out, by another call.
+  server.on('POST', '/circles', () => ({ code: 200 }));
+  await settle(async () => void (await page().inItsName(() => post('/circles'))));
+  await settle(() => hidden.refresh());
+  await settle(() => calls[4]?.answer(undefined));
+  expect(hidden.value).toEqual([]);
 });
 
 test('a list is only written after it was read', async () => {
@@ -185,7 +192,12 @@ test('two children each have their own of what pages share, and neither waits fo
   await settle(() => void second.change(async (before) => [...before, '22:00']));
   const before = [first.value, second.value];
   await settle(finish);
-  expect([...before, first.value, second.value]).toEqual([
+  const after = [first.value];
+  // What was refused because of something newer shows that on the other pages, too.
+  const third = open('10:00');
+  await settle(() => void third.change(() => Promise.reject({ msg: '时间冲突' })));
+  expect(first.value).toEqual(['10:00']);
+  expect([...before, ...after, second.value]).toEqual([
     ['08:00'],
     ['21:00', '22:00'],
     ['08:00', '09:00'],

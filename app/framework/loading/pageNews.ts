@@ -27,12 +27,16 @@ export function tellPages(news: 'online' | 'doubt'): void {
 /** A covered page stays silent: what it can't read now it reads when it is seen again. */
 export const isCovered = ({ mountTime }: PageOfValues): boolean => mountTime === 0;
 
+/** How often this phone has changed something on the server. */
+export const writes = { count: 0 };
+
 /**
  * What one page has written the others read again as soon as they are seen, whoever has opened it. A piece that goes on
  * without a page has belonged to the one that is seen, which knows of it.
  */
 export function tellOthers(writer: Sender, answer: Promise<unknown>): void {
   const tell = (): void => {
+    writes.count += 1;
     const isPage = 'belongsTo' in writer;
     for (const page of DApplication.getRouteMap().values()) {
       if (page !== writer && (isPage || isCovered(page))) page.emit('doubt');

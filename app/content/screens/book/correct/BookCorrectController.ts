@@ -1,4 +1,4 @@
-import { BaseController, DApplication } from '@/framework';
+import { BaseController, DApplication, LoadedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { NativeKit } from '@/framework/media/NativeKit';
 import type { Id } from '@/framework/records/Id';
@@ -16,6 +16,15 @@ interface CorrectParams {
 /** Reports a fault in a picture book. */
 export class BookCorrectController extends BaseController<CorrectParams, BookCorrectView> {
   private errorArr: ErrorTag[] = [];
+  /** The report goes without them, too. */
+  private readonly tags = new LoadedValue<Omit<ErrorTag, 'isSelected'>[]>(this, {
+    load: async () => (await BookEntryApi.getBookErrdataTags()).data as ErrorTag[],
+    ifNone: [],
+    show: ({ value = [] }) => {
+      const isSelected = (uid: number) => this.errorArr.some((tag) => tag.uid === uid && tag.isSelected);
+      this.showTags(value.map((tag) => ({ ...tag, isSelected: isSelected(tag.uid) })));
+    },
+  });
   private imagePath = '';
 
   override async controllerMount({ bookId = '', title = '' }: CorrectParams): Promise<void> {
@@ -28,7 +37,7 @@ export class BookCorrectController extends BaseController<CorrectParams, BookCor
       })
       .on('onCauseSubmit', () => this.onCauseSubmit())
       .on('onPictureClick', () => this.onPictureClick());
-    await this.loadTags();
+    this.tags.load();
   }
 
   override canLeave(): boolean | Promise<boolean> {
@@ -39,16 +48,6 @@ export class BookCorrectController extends BaseController<CorrectParams, BookCor
   private showTags(tags: ErrorTag[]): void {
     this.errorArr = tags;
     this.viewPage?.renderRefreshData(tags);
-  }
-
-  /** The report goes without them, too. */
-  private async loadTags(): Promise<void> {
-    try {
-      const { data = [] } = await BookEntryApi.getBookErrdataTags();
-      this.showTags((data as ErrorTag[]).map((tag) => ({ ...tag, isSelected: false })));
-    } catch (failure) {
-      Logger.info('There are no causes to choose from.', failure);
-    }
   }
 
   private describe(): string {

@@ -1,4 +1,4 @@
-import { BaseController } from '@/framework';
+import { BaseController, LoadedValue } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import type { BookDetailRecord } from '@/widgets/books/BookRecord';
@@ -13,8 +13,16 @@ interface ShareParams {
 }
 
 /** Makes a poster of a book, to show it to others. */
-export class BookDetailShareController extends BaseController<ShareParams> {
+export class BookDetailShareController extends BaseController<ShareParams, BookDetailShareView> {
   bookId: Id = '';
+  /** The poster can do without. */
+  private readonly code = new LoadedValue<{ qrImage: string; shareText: string }>(this, {
+    load: async () => {
+      const { qrCodeLink, shareText = '' } = (await BookApi.getBookDetailShare(this.bookId)).data;
+      return { qrImage: await drawQrCode(qrCodeLink), shareText };
+    },
+    show: ({ value }) => value && this.viewPage?.reloadShareData(value.qrImage, value.shareText),
+  });
 
   override async controllerMount({ bookId, bookData = {} }: ShareParams): Promise<void> {
     this.bookId = bookId;
@@ -28,18 +36,7 @@ export class BookDetailShareController extends BaseController<ShareParams> {
           onCancel: () => this.onCancelShare(),
         }),
       );
-    await this.loadShareData(page);
-  }
-
-  /** The poster can do without. */
-  private async loadShareData(page: BookDetailShareView): Promise<void> {
-    try {
-      const { qrCodeLink, shareText = '' } = (await BookApi.getBookDetailShare(this.bookId)).data;
-      const qrImage = await drawQrCode(qrCodeLink);
-      if (this.controllerIsActive) page.reloadShareData(qrImage, shareText);
-    } catch (failure) {
-      Logger.info('The poster goes without a code.', failure);
-    }
+    this.code.load();
   }
 
   @TrackDecorators.shareTrack()

@@ -1,5 +1,5 @@
 import { BabyEntity } from '@/domain/babies/BabyEntity';
-import { BaseController } from '@/framework';
+import { BaseController, LoadedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { drawQrCode } from '@/widgets/flows/drawQrCode';
@@ -27,6 +27,14 @@ const LIMIT_COUNT = 60;
 /** A picture of what the child studied on a day. */
 export class LetterCardShareController extends BaseController<LetterCardShareParams, LetterCardShareView> {
   trackData = {};
+  /** The picture does without it. */
+  private readonly code = new LoadedValue<{ qrCodeText: string; qrImage: string }>(this, {
+    load: async () => {
+      const { qrCodeLink, qrCodeText } = (await EnglishApi.getShareData()).data;
+      return { qrCodeText: qrCodeText ?? '', qrImage: qrCodeLink ? await drawQrCode(qrCodeLink) : '' };
+    },
+    show: ({ value }) => value && this.viewPage?.reloadData(value.qrCodeText, value.qrImage),
+  });
 
   override async controllerMount(params: LetterCardShareParams): Promise<void> {
     const { date = '', datas = [], statistical } = params;
@@ -44,23 +52,12 @@ export class LetterCardShareController extends BaseController<LetterCardSharePar
     });
     page.on('onPressShare', () => this.onPressShare());
     void this.getBaby();
-    void this.getQRData();
+    this.code.load();
   }
 
   private async getBaby(): Promise<void> {
     const baby = await VLKNativePlugin.getCurrentBabyInfo();
     if (this.controllerIsActive) this.viewPage?.refreshHead(new BabyEntity(baby));
-  }
-
-  /** The picture does without it. */
-  private async getQRData(): Promise<void> {
-    try {
-      const { qrCodeLink, qrCodeText } = (await EnglishApi.getShareData()).data;
-      const qrImage = qrCodeLink ? await drawQrCode(qrCodeLink) : '';
-      if (this.controllerIsActive) this.viewPage?.reloadData(qrCodeText ?? '', qrImage);
-    } catch (failure) {
-      Logger.info('The picture has no QR code.', failure);
-    }
   }
 
   private onPressShare(): void {
