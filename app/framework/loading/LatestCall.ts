@@ -16,12 +16,14 @@ export class LatestCall {
 
   constructor(private readonly page: Pick<PageOfValues, 'controllerIsActive'>) {}
 
-  /** Answers nothing, and throws nothing, when the answer has come too late. */
-  async run<Answer extends object>(call: () => Promise<Answer>): Promise<Answer | undefined> {
+  /**
+   * Answers nothing, and throws nothing, when the answer has come too late. What asks several times can stop by then.
+   */
+  async run<Answer extends object>(call: (isLate: () => boolean) => Promise<Answer>): Promise<Answer | undefined> {
     const turn = ++this.latest;
     const isLate = (): boolean => turn !== this.latest || !this.page.controllerIsActive;
     try {
-      const answer = await call();
+      const answer = await call(isLate);
       return isLate() ? undefined : answer;
     } catch (failure) {
       if (isLate()) return undefined;

@@ -199,7 +199,7 @@ export class PagedList<Row> {
     const count = this.rows.length;
     const start = isMore ? { ...this.known, rows: this.rows, isWhole: false } : NO_ROWS;
     try {
-      const part = await this.latest.run(() => this.read(start, isMore ? count + 1 : count));
+      const part = await this.latest.run((isLate) => this.read(start, isMore ? count + 1 : count, isLate));
       if (part) this.take(part);
     } catch (failure) {
       Logger.info('A page of a list failed to load.', failure);
@@ -209,19 +209,19 @@ export class PagedList<Row> {
   }
 
   /** Goes on until there are so many rows, and one at least: nobody scrolls to the end of nothing. */
-  private async read(start: Part<Row>, count: number, isAnew = false): Promise<Part<Row>> {
+  private async read(start: Part<Row>, count: number, isLate: () => boolean, isAnew = false): Promise<Part<Row>> {
     let part = start;
     do {
       const answer = await this.options.load({ offset: part.nextOffset, limit: this.limit });
       const page = { ...answer, rows: answer?.rows ?? [], total: answer?.total ?? undefined };
       await this.writes;
       // From here on a row would be missing, or be there twice.
-      if (!isAnew && this.hasMoved(part, page)) return this.read(NO_ROWS, count, true);
+      if (!isAnew && this.hasMoved(part, page)) return this.read(NO_ROWS, count, isLate, true);
       const rows = [...part.rows, ...page.rows];
       const isComplete = page.isOver ?? (page.rows.length === 0 || rows.length >= (page.total ?? Infinity));
       const nextOffset = page.nextOffset ?? part.nextOffset + this.limit;
       part = { ...part, rows, total: page.total, nextOffset, hasMore: !isComplete };
-    } while (part.hasMore && part.rows.length < Math.max(1, count));
+    } while (part.hasMore && part.rows.length < Math.max(1, count) && !isLate());
     return part;
   }
 
