@@ -76,7 +76,7 @@ export function createSimulator({ platform = 'ios', services }: SimulatorOptions
   );
   const host: Host = {
     platform,
-    modules: strictBridge(native),
+    modules: strictBridge(native, () => world.hostLatency),
     phone: {
       ...outer,
       permissions: withRefusals(outer.permissions, world),

@@ -1,4 +1,5 @@
 import type { HostModules } from '@/framework/host/HostModules';
+import { pause } from '../world/pause';
 import { type ArgumentKind, signatures } from './signatures';
 
 type AnyFunction = (...args: unknown[]) => unknown;
@@ -29,13 +30,15 @@ export function copyPlainData(value: unknown, name: string, around: unknown[] = 
 }
 
 /** The native side keeps a function until it has called it. The call arrives later, also when it is made at once. */
-function toCallback(callback: AnyFunction, name: string): AnyFunction {
+function toCallback(callback: AnyFunction, name: string, latency: number): AnyFunction {
   let isSpent = false;
   return (...answer) => {
     if (isSpent) throw new Error(`${name} has called back twice.`);
     isSpent = true;
     const copies = answer.map((value) => copyPlainData(value, `the answer of ${name}`));
-    runLater(() => void callback(...copies));
+    const answerNow = () => void callback(...copies);
+    if (latency > 0) setTimeout(answerNow, latency);
+    else runLater(answerNow);
   };
 }
 
@@ -65,17 +68,28 @@ function checkArguments(name: string, signature: readonly ArgumentKind[], args: 
   }
 }
 
-function bridged(name: string, signature: readonly ArgumentKind[], run: AnyFunction, isSynchronous: boolean) {
+function bridged(
+  name: string,
+  signature: readonly ArgumentKind[],
+  run: AnyFunction,
+  isSynchronous: boolean,
+  latency: number,
+) {
   const call: AnyFunction = (...args) => {
     checkArguments(name, signature, args);
     const answer = run(
       ...args.map((value, index) =>
         typeof value === 'function'
-          ? toCallback(value as AnyFunction, name)
+          ? toCallback(value as AnyFunction, name, latency)
           : copyPlainData(value, `argument ${index + 1} of ${name}`),
       ),
     );
-    if (answer instanceof Promise) return answer.then((value) => copyPlainData(value, `the answer of ${name}`));
+    if (answer instanceof Promise) {
+      return answer.then(async (value) => {
+        if (latency > 0) await pause(latency);
+        return copyPlainData(value, `the answer of ${name}`);
+      });
+    }
     return isSynchronous ? answer : undefined;
   };
   // The host's function tells how many arguments it takes.
@@ -97,7 +111,7 @@ const readOnly = (name: string) => ({
  * an argument of its own and is called once, and later, and each call has the number and the types of arguments that
  * the host's function takes. Android refuses all others; iPhones make do with some, which nobody should rely on.
  */
-export function strictBridge(native: HostModules): HostModules {
+export function strictBridge(native: HostModules, getLatency: () => number): HostModules {
   const toModule = (module: object, moduleName: string) =>
     new Proxy(module, {
       ...readOnly(moduleName),
@@ -108,7 +122,8 @@ export function strictBridge(native: HostModules): HostModules {
           string,
           ArgumentKind[] | undefined
         >;
-        return bridged(`${moduleName}.${key}`, signature, member.bind(module) as AnyFunction, SYNCHRONOUS.has(key));
+        const run = member.bind(module) as AnyFunction;
+        return bridged(`${moduleName}.${key}`, signature, run, SYNCHRONOUS.has(key), getLatency());
       },
     });
   return new Proxy(native, {

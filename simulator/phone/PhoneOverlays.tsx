@@ -3,6 +3,7 @@ import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-nati
 import { usePhoneScreen, useSimulator } from './SimulatorContext';
 
 const TOAST_MS = 2000;
+const IPHONE_STATUS_BAR = 44;
 
 const readClock = () => new Date().toTimeString().slice(0, 5);
 
@@ -16,7 +17,7 @@ function useClock(): string {
 }
 
 export function StatusBar() {
-  const height = useSimulator().host.phone.screen.statusBarHeight;
+  const height = useSimulator().host.phone.screen.bars.top || IPHONE_STATUS_BAR;
   return (
     <View pointerEvents="none" aria-hidden style={[styles.statusBar, { height }]}>
       <Text style={styles.clock}>{useClock()}</Text>

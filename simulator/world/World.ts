@@ -42,6 +42,8 @@ export interface World extends Surroundings {
   isPhoneOnline: boolean;
   /** How long the server takes to answer, in milliseconds. */
   latency: number;
+  /** How long the host takes to answer a call. */
+  hostLatency: number;
   /** Nobody has shown the user the app yet: novice guides are due. */
   isNewUser: boolean;
   /** Lists that the family has not filled yet are empty. */
@@ -74,6 +76,7 @@ export function createWorld(): World {
     doReadsFailAfterWrites: false,
     isPhoneOnline: true,
     latency: 120,
+    hostLatency: 0,
     isNewUser: false,
     isEmpty: false,
     memories: {},

@@ -41,6 +41,9 @@ const common = {
   slow: (world) => {
     world.latency = 3000;
   },
+  'slow-host': (world) => {
+    world.hostLatency = 40;
+  },
   empty: (world) => {
     world.isEmpty = true;
   },

@@ -29,7 +29,7 @@ const WORLDS: World[] = [
   { ...IPHONE, scenario: 'empty' },
   { ...SMALL_PHONE, scenario: 'normal' },
   { ...SMALL_PHONE, scenario: 'empty' },
-  { ...ANDROID, scenario: 'normal' },
+  { ...ANDROID, scenario: 'slow-host' },
 ];
 const TABS = 8;
 

@@ -7,8 +7,6 @@ export interface ScreenSize {
 
 export interface ScreenService {
   getWindowSize(): ScreenSize;
-  /** 0 on iPhones, and where no window has been shown yet. */
-  readonly statusBarHeight: number;
   /** How much of the window lies under the phone's own bars. Only told on Android. */
   readonly bars: { top: number; bottom: number };
   /** An iPhone with a notch and a home indicator. */

@@ -1,4 +1,4 @@
-import { AccessibilityInfo, Dimensions, Platform, StatusBar } from 'react-native';
+import { AccessibilityInfo, Dimensions, Platform } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 import type { ScreenService } from '../PhoneServices';
 
@@ -23,7 +23,6 @@ export const phoneScreen: ScreenService = {
     const { width, height } = Dimensions.get('window');
     return { width, height };
   },
-  statusBarHeight: StatusBar.currentHeight ?? 0,
   bars: readBars(),
   isIPhoneXS: () => {
     const { width, height } = Dimensions.get('window');
