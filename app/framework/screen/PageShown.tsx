@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, useEffect, useState } from 'react';
 import type { ScreenLife } from './ScreenLife';
 
-/** Whether the parent sees the page. What moves by itself rests while it is covered. */
+/** Whether the parent sees the page, and of a page with tabs this one. What moves by itself rests while it is covered. */
 export const PageShownContext = createContext(true);
 
 interface PageShownProps {

@@ -2,6 +2,7 @@ import { createContext, type ReactNode, type RefObject, useContext } from 'react
 import { ScrollView, type ScrollViewInstance, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { Loaded } from '@/framework/loading/LoadedValue';
 import { KeyboardArea } from '@/framework/screen/KeyboardArea';
+import { PageShownContext } from '@/framework/screen/PageShown';
 import { BottomRoom } from '@/framework/style/BottomRoom';
 import { ViewProps } from '@/framework/style/ViewProps';
 import { LoadingCover } from '../lists/LoadingView';
@@ -37,6 +38,7 @@ export function Page(props: PageProps) {
   const { isLoading = status && status === 'loading', isFailed = status === 'failed' } = props;
   const { onReloadPress, onRefresh, style, scroller } = props;
   const roomBelow = useContext(BottomRoom);
+  const isShown = useContext(PageShownContext);
   const renderContent = (): ReactNode => {
     if (isLoading) return <LoadingCover />;
     if (isFailed) return <GroupNetErrorView onReloadPress={onReloadPress} />;
@@ -46,6 +48,8 @@ export function Page(props: PageProps) {
         <ScrollView
           ref={scroller}
           automaticallyAdjustKeyboardInsets
+          // See `ListCore`.
+          scrollsToTop={isShown}
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
           refreshControl={onRefresh && <ListRefreshControl refreshing={false} onRefresh={onRefresh} />}

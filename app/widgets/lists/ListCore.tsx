@@ -11,8 +11,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { PageShownContext } from '@/framework/screen/PageShown';
 import { EndInSight } from './EndInSight';
-import { IsPageShown } from './IsPageShown';
 import { KeptDrawing } from './KeptDrawing';
 import { keyOfIndex } from './keyOfIndex';
 import { LoadingMoreFooter, MoreFailedFooter, NoMoreFooter } from './ListFooters';
@@ -93,7 +93,7 @@ const renderScrollRow = (props: ScrollViewProps): ReactElement => <ScrollRow {..
  * rows, go to rows that were never drawn, and draw only what looks different.
  */
 export class ListCore extends Component<ListCoreProps, { height: number }> {
-  static override contextType = IsPageShown;
+  static override contextType = PageShownContext;
 
   override state = { height: 0 };
 
@@ -220,6 +220,7 @@ export class ListCore extends Component<ListCoreProps, { height: number }> {
         ref={this.list}
         renderScrollComponent={(platform as PlatformProps).horizontal ? renderScrollRow : undefined}
         keyboardShouldPersistTaps="handled"
+        // A tap on an iPhone's clock scrolls a list up if no other one says that it does so, be it covered.
         scrollsToTop={this.context as boolean}
         showsVerticalScrollIndicator={false}
         onEndReachedThreshold={0.1}

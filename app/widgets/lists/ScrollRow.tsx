@@ -26,7 +26,7 @@ export function ScrollRow({ onLayout, onContentSizeChange, ...props }: ScrollRow
       horizontal
       // Android's pages leave the finger to a row within them only with this, and then to a short one, too.
       nestedScrollEnabled={isLong}
-      // See `IsPageShown`.
+      // A tap on an iPhone's clock scrolls a page up if only one thing says that it does so.
       scrollsToTop={false}
       onLayout={(event) => {
         measure({ room: event.nativeEvent.layout.width });

@@ -1,6 +1,6 @@
 import { type ComponentType, type ReactNode, type Ref, useContext } from 'react';
 import { Animated } from 'react-native';
-import { IsPageShown } from '../lists/IsPageShown';
+import { PageShownContext } from '@/framework/screen/PageShown';
 import { TabPageContext } from './TabPageContext';
 import { type ScrollingList, type ScrollingProps, TabPageList } from './TabPageList';
 
@@ -14,7 +14,7 @@ export function HPageViewHoc<Props extends object>(
   const Scroller = Animated.createAnimatedComponent(scrolling) as ComponentType<ScrollingProps>;
   return function TabPageScroller({ ref, ...props }) {
     const page = useContext(TabPageContext);
-    const scrollsToTop = useContext(IsPageShown);
+    const scrollsToTop = useContext(PageShownContext);
     const listRef = ref as Ref<ScrollingList> | undefined;
     const scrollingProps = { keyboardShouldPersistTaps: 'handled', scrollsToTop, ...props } as const;
     if (!page) return <Scroller ref={listRef} {...scrollingProps} />;

@@ -11,7 +11,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { IsPageShown } from '../lists/IsPageShown';
+import { PageShownContext } from '@/framework/screen/PageShown';
 
 interface PagerProps {
   count: number;
@@ -47,7 +47,7 @@ export const clampPage = (index: number | string | undefined, count: number): nu
 
 /** Pages side by side, swiped with a finger. */
 export class Pager extends Component<PagerProps, PagerState> {
-  static override contextType = IsPageShown;
+  static override contextType = PageShownContext;
 
   override state: PagerState = {
     current: this.firstPage,
@@ -178,9 +178,9 @@ export class Pager extends Component<PagerProps, PagerState> {
             style={{ width, height: height ?? '100%' }}
           >
             {visited.has(index) && (
-              <IsPageShown.Provider value={this.context === true && index === current}>
+              <PageShownContext value={this.context === true && index === current}>
                 {renderPage(index, index === current)}
-              </IsPageShown.Provider>
+              </PageShownContext>
             )}
           </View>
         ))}
