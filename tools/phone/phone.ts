@@ -5,6 +5,7 @@
 //
 //   npm run phone                    every page
 //   npm run phone -- CommonTip       only these
+//   npm run phone -- --layout        presses no buttons: what is cut, covered or out of reach is named in a minute
 import { availableParallelism } from 'node:os';
 import { Worker } from 'node:worker_threads';
 import { exportBundle } from './exportBundle.ts';
@@ -14,7 +15,9 @@ const PLATFORMS = ['android', 'ios'] as const;
 const MOST_PHONES = 4;
 const MISSING_MODULE = /getEnforcing.*could not be found/;
 
-const routeNames = process.argv.slice(2);
+const LAYOUT_ONLY = '--layout';
+const routeNames = process.argv.slice(2).filter((argument) => argument !== LAYOUT_ONLY);
+const isLayoutOnly = process.argv.includes(LAYOUT_ONLY);
 const simulatorCode = exportBundle('simulator', 'web');
 const phones = Math.min(
   MOST_PHONES,
@@ -33,7 +36,7 @@ const visitShare = (workerData: VisitorData) =>
 async function visitPages(platform: (typeof PLATFORMS)[number]): Promise<Visit[]> {
   const code = { appCode: await exportBundle('app', platform), simulatorCode: await simulatorCode };
   const shares = Array.from({ length: phones }, (_, share) =>
-    visitShare({ ...code, platform, routeNames, share, shares: phones }),
+    visitShare({ ...code, platform, routeNames, isLayoutOnly, share, shares: phones }),
   );
   return (await Promise.all(shares)).flat();
 }

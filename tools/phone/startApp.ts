@@ -50,7 +50,7 @@ interface RunningApp {
 
 /** Runs the app's bundle in a world of its own, which has what a phone has and nothing of Node's. */
 export function startApp(code: string, { platform = 'android', findHostModule, onProblem }: PhoneOptions): RunningApp {
-  const tree = new ShadowTree();
+  const tree = new ShadowTree(platform);
   const coreModules = createCoreModules(platform, tree, onProblem);
   const callable = new Map<string, () => Record<string, AnyFunction>>();
   const describe = (parts: unknown[]) =>

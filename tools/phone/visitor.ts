@@ -13,6 +13,8 @@ export interface VisitorData {
   simulatorCode: string;
   /** Every page without any. */
   routeNames: string[];
+  /** Presses nothing. */
+  isLayoutOnly: boolean;
   share: number;
   shares: number;
 }
@@ -41,7 +43,7 @@ const FAILURE = /打开失败|加载失败/;
 /** What it offers then, also where the server has said why. Buttons may lead to something that is over. */
 const RELOAD = '重新加载';
 
-const { platform, appCode, simulatorCode, routeNames, share, shares } = workerData as VisitorData;
+const { platform, appCode, simulatorCode, routeNames, isLayoutOnly, share, shares } = workerData as VisitorData;
 
 const problems: string[] = [];
 /** What has been pressed, for the report. */
@@ -108,6 +110,16 @@ async function settle(quietMs: number): Promise<string[]> {
   if (isWaiting()) note('the wait indicator stays');
   noteFailure(texts.find((text) => FAILURE.test(text)));
   return texts;
+}
+
+/** What has been named for this page. */
+const knownFaults = new Set<string>();
+function noteLayoutFaults(): void {
+  for (const fault of app.tree.findLayoutFaults(topSurface())) {
+    if (knownFaults.has(fault)) continue;
+    knownFaults.add(fault);
+    note(fault);
+  }
 }
 
 /** Opens a page by itself; answers what stands on it. */
@@ -179,6 +191,7 @@ async function pressAll(routeName: string, entryName: string): Promise<number> {
     listButtons().get(name)?.();
     await settle(PRESS_QUIET_MS);
     if (countPages() !== 1) return [];
+    noteLayoutFaults();
     const brought = [...listButtons().keys()].filter((other) => !own.has(other)).slice(0, MOST_NEW);
     for (const other of brought) own.add(other);
     return brought;
@@ -205,6 +218,9 @@ async function pressAll(routeName: string, entryName: string): Promise<number> {
 
 async function visit(routeName: string, entryName: string): Promise<Visit> {
   const shown = await open(routeName, entryName);
+  knownFaults.clear();
+  noteLayoutFaults();
+  if (isLayoutOnly) return { platform, routeName, presses: 0, problems: problems.splice(0) };
   const presses = routeName === DEMO_PAGE ? 0 : await pressAll(routeName, entryName);
   await openWithTexts(routeName, entryName, shown);
   return { platform, routeName, presses, problems: problems.splice(0) };

@@ -5,13 +5,20 @@ import { connectHost } from '@/framework/host/Host';
 import { createSimulator } from '../../../simulator/createSimulator';
 import { loadExampleParams, loadExampleScenarios } from '../../../simulator/phone/loadExampleParams';
 import { testServices } from '../../../simulator/testing/testServices';
+import { screens } from '../native/screens';
 
 /** The screens run elsewhere: here it only matters which entry they belong to. */
 const elsewhere = () => Promise.reject(new Error('This screen runs on the phone.'));
 
 async function startAround(routes: [routeName: string, entryName: string][], platform: HostPlatform = 'android') {
   for (const [routeName, entryName] of routes) rememberRoutes(entryName, { [routeName]: elsewhere });
-  const simulator = createSimulator({ platform, services: testServices });
+  const simulator = createSimulator({
+    platform,
+    services: (world) => {
+      const services = testServices(world);
+      return { ...services, screen: { ...services.screen, getWindowSize: () => screens[platform] } };
+    },
+  });
   simulator.world.latency = 0;
   // Browsers draw it on a canvas.
   simulator.native.VLKNativePlugin.url2QrcodeImageBase64 = async () => 'iVBORw0KGgo=';

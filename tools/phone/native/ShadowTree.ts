@@ -1,30 +1,14 @@
+import type { HostPlatform } from '../../../app/framework/host/index.ts';
+import { findLayoutFaults } from '../layout/findLayoutFaults.ts';
+import type { ShadowNode } from '../layout/ShadowNode.ts';
+import { type Frame, SurfaceLayout } from '../layout/SurfaceLayout.ts';
 import { quietModule } from './quietModule.ts';
+import { screens } from './screens.ts';
 
-/** The size of the phone's window, in points. */
-const WINDOW = { width: 360, height: 780 };
-
-interface Node {
-  viewName: string;
-  props: Record<string, unknown>;
-  children: Node[];
-  instance: unknown;
-}
+const LARGE_LETTERS = 1.3;
 
 type Handler = (instance: unknown, eventName: string, event: object) => void;
 type Measured = (...frame: number[]) => void;
-
-/** What lies under the phone's bars. It is only told of a container that is shown. */
-const INSETS = { top: 24, right: 0, bottom: 48, left: 0 };
-
-const FRAME = [0, 0, WINDOW.width, WINDOW.height];
-
-const measuring = {
-  measure: (_node: unknown, callback: Measured): void => callback(...FRAME, 0, 0),
-  measureInWindow: (_node: unknown, callback: Measured): void => callback(...FRAME),
-  measureLayout: (_node: unknown, _relative: unknown, _onFail: () => void, callback: Measured): void =>
-    callback(...FRAME),
-  getBoundingClientRect: (): number[] => FRAME,
-};
 
 const MOST_ALIKE = 5;
 
@@ -36,25 +20,33 @@ const HIDDEN = [
   ['display', 'none'],
 ] as const;
 
-const textsIn = ({ viewName, props, children }: Node): string[] =>
+const textsIn = ({ viewName, props, children }: ShadowNode): string[] =>
   viewName === 'RCTRawText' ? [String(props.text)] : children.flatMap(textsIn);
 
-const nameOf = (node: Node): string =>
+const nameOf = (node: ShadowNode): string =>
   String(node.props.accessibilityLabel ?? textsIn(node).join(' '))
     .replace(/\s+/g, ' ')
     .trim()
     .slice(0, 30) || '?';
 
-/** What React draws into on a phone. It keeps what stands on each surface, and says that everything fills the window. */
+/** What React draws into on a phone. It keeps what stands on each surface, and places it as a phone does. */
 export class ShadowTree {
-  private readonly surfaces = new Map<number, Node[]>();
-  private readonly measured = new WeakSet<object>();
+  private readonly screen: (typeof screens)[HostPlatform];
+  private readonly surfaces = new Map<number, ShadowNode[]>();
+  private readonly layouts = new Map<number, SurfaceLayout>();
+  /** Surfaces on which something has changed since they were laid out. */
+  private readonly outdated = new Set<number>();
+  private readonly reported = new WeakMap<object, Frame>();
   private handler: Handler | undefined;
 
+  constructor(platform: HostPlatform) {
+    this.screen = screens[platform];
+  }
+
   /** Every view that stands on a surface now. */
-  views(surface: number): Node[] {
-    const all: Node[] = [];
-    const collect = (nodes: Node[]) => {
+  views(surface: number): ShadowNode[] {
+    const all: ShadowNode[] = [];
+    const collect = (nodes: ShadowNode[]) => {
       for (const node of nodes) {
         all.push(node);
         collect(node.children);
@@ -68,7 +60,7 @@ export class ShadowTree {
   buttons(surface: number): Map<string, () => void> {
     const named = new Map<string, () => void>();
     const alike = new Map<string, number>();
-    const collect = (node: Node, place: string): void => {
+    const collect = (node: ShadowNode, place: string): void => {
       const { viewName, props, children } = node;
       if (HIDDEN.some(([name, value]) => props[name] === value)) return;
       const kind = `${place}/${viewName} ${Object.keys(props).join()}`;
@@ -99,46 +91,102 @@ export class ShadowTree {
     return this.views(surface).some(({ viewName }) => /RawText|Image/.test(viewName));
   }
 
+  /** Where the views of a surface stand now. */
+  layoutOf(surface: number): SurfaceLayout {
+    const layout = this.layouts.get(surface) ?? new SurfaceLayout(this.screen);
+    this.layouts.set(surface, layout);
+    if (this.outdated.delete(surface)) layout.update(this.surfaces.get(surface) ?? []);
+    return layout;
+  }
+
+  /** What can't be read or reached on a surface, also with larger letters. */
+  findLayoutFaults(surface: number): string[] {
+    const nodes = this.surfaces.get(surface) ?? [];
+    const layout = this.layoutOf(surface);
+    const faults = findLayoutFaults(nodes, layout, this.screen);
+    layout.setTextScale(LARGE_LETTERS);
+    const more = findLayoutFaults(nodes, layout, this.screen, LARGE_LETTERS).filter((fault) => !faults.includes(fault));
+    layout.setTextScale(1);
+    return [...faults, ...more.map((fault) => `with large letters ${fault}`)];
+  }
+
+  private placeOf(node: ShadowNode): Frame {
+    return this.layoutOf(node.family.surface).placeOf(node);
+  }
+
   /** Pages wait for the size of what they have drawn before they draw the rest. */
   private reportLayout(surface: number): void {
-    for (const { viewName, props, instance } of this.views(surface)) {
-      if (viewName === 'RNCSafeAreaProvider' && !this.measured.has(instance as object)) {
-        this.handler?.(instance, 'topInsetsChange', { insets: INSETS, frame: { x: 0, y: 0, ...WINDOW } });
+    const layout = this.layoutOf(surface);
+    for (const node of this.views(surface)) {
+      if (node.viewName === 'RNCSafeAreaProvider' && !this.reported.has(node.family)) {
+        // It is only told of a container that is shown.
+        const { insets, width, height } = this.screen;
+        this.handler?.(node.instance, 'topInsetsChange', { insets, frame: { x: 0, y: 0, width, height } });
+        this.reported.set(node.family, layout.frameOf(node));
       }
-      if (!props.onLayout || this.measured.has(instance as object)) continue;
-      this.measured.add(instance as object);
-      this.handler?.(instance, 'topLayout', { layout: { x: 0, y: 0, ...WINDOW } });
+      if (!node.props.onLayout) continue;
+      const frame = layout.frameOf(node);
+      const known = this.reported.get(node.family);
+      if (known && Object.entries(frame).every(([side, value]) => known[side as keyof Frame] === value)) continue;
+      this.reported.set(node.family, frame);
+      this.handler?.(node.instance, 'topLayout', { layout: frame });
     }
   }
 
+  private readonly measuring = {
+    measure: (node: ShadowNode, callback: Measured): void => {
+      const { x, y } = this.layoutOf(node.family.surface).frameOf(node);
+      const place = this.placeOf(node);
+      callback(x, y, place.width, place.height, place.x, place.y);
+    },
+    measureInWindow: (node: ShadowNode, callback: Measured): void => {
+      const { x, y, width, height } = this.placeOf(node);
+      callback(x, y, width, height);
+    },
+    measureLayout: (node: ShadowNode, relative: ShadowNode, _onFail: () => void, callback: Measured): void => {
+      const place = this.placeOf(node);
+      const from = this.placeOf(relative);
+      callback(place.x - from.x, place.y - from.y, place.width, place.height);
+    },
+    getBoundingClientRect: (node: ShadowNode): number[] => {
+      const { x, y, width, height } = this.placeOf(node);
+      return [x, y, width, height];
+    },
+  };
+
   readonly uiManager = {
-    createNode: (_tag: number, viewName: string, _surface: number, props: object, instance: unknown): Node => ({
+    createNode: (_tag: number, viewName: string, surface: number, props: object, instance: unknown): ShadowNode => ({
       viewName,
       props: { ...props },
       children: [],
       instance,
+      family: { surface },
     }),
-    cloneNode: (node: Node): Node => ({ ...node }),
-    cloneNodeWithNewChildren: (node: Node, children: Node[] = []): Node => ({ ...node, children }),
-    cloneNodeWithNewProps: (node: Node, props: object): Node => ({ ...node, props: { ...node.props, ...props } }),
-    cloneNodeWithNewChildrenAndProps: (node: Node, first: Node[] | object, second?: object): Node => {
+    cloneNode: (node: ShadowNode): ShadowNode => ({ ...node }),
+    cloneNodeWithNewChildren: (node: ShadowNode, children: ShadowNode[] = []): ShadowNode => ({ ...node, children }),
+    cloneNodeWithNewProps: (node: ShadowNode, props: object): ShadowNode => ({
+      ...node,
+      props: { ...node.props, ...props },
+    }),
+    cloneNodeWithNewChildrenAndProps: (node: ShadowNode, first: ShadowNode[] | object, second?: object): ShadowNode => {
       const [children, props] = Array.isArray(first) ? [first, second] : [[], first];
       return { ...node, children, props: { ...node.props, ...props } };
     },
-    createChildSet: (): Node[] => [],
-    appendChild(parent: Node, child: Node): Node {
+    createChildSet: (): ShadowNode[] => [],
+    appendChild(parent: ShadowNode, child: ShadowNode): ShadowNode {
       parent.children.push(child);
       return parent;
     },
-    appendChildToSet: (children: Node[], child: Node): void => void children.push(child),
-    completeRoot: (surface: number, children: Node[]): void => {
+    appendChildToSet: (children: ShadowNode[], child: ShadowNode): void => void children.push(child),
+    completeRoot: (surface: number, children: ShadowNode[]): void => {
       this.surfaces.set(surface, children);
+      this.outdated.add(surface);
       setTimeout(() => this.reportLayout(surface));
     },
     registerEventHandler: (handler: Handler): void => {
       this.handler = handler;
     },
-    ...measuring,
+    ...this.measuring,
     findShadowNodeByTag_DEPRECATED: (): null => null,
     setNativeProps: (): void => {},
     dispatchCommand: (): void => {},
@@ -153,13 +201,13 @@ export class ShadowTree {
   };
   /** The same views, asked for in the way of a browser's document. */
   readonly domModule = quietModule({
-    ...measuring,
+    ...this.measuring,
     linkRootNode: () => ({}),
     getChildNodes: () => [],
     getBorderWidth: () => [0, 0, 0, 0],
-    getInnerSize: () => [WINDOW.width, WINDOW.height],
+    getInnerSize: () => [this.screen.width, this.screen.height],
     getScrollPosition: () => [0, 0],
-    getScrollSize: () => [WINDOW.width, WINDOW.height],
+    getScrollSize: () => [this.screen.width, this.screen.height],
     getOffset: () => [null, 0, 0],
   });
 }

@@ -1,9 +1,18 @@
 import type { HostPlatform } from '../../../app/framework/host/index.ts';
 import { quietModule } from './quietModule.ts';
 import type { ShadowTree } from './ShadowTree.ts';
+import { screens } from './screens.ts';
 
-const PIXELS = { width: 1080, height: 2340, scale: 3, fontScale: 1, densityDpi: 480 };
-const POINTS = { width: 360, height: 780, scale: 3, fontScale: 1 };
+const SCALE = 3;
+const { android, ios } = screens;
+const PIXELS = {
+  width: android.width * SCALE,
+  height: android.height * SCALE,
+  scale: SCALE,
+  fontScale: 1,
+  densityDpi: 160 * SCALE,
+};
+const POINTS = { width: ios.width, height: ios.height, scale: SCALE, fontScale: 1 };
 
 const SYSTEM = { isTesting: false, isDisableAnimations: true, reactNativeVersion: { major: 0, minor: 88, patch: 2 } };
 
@@ -41,6 +50,7 @@ const modulesOf: Record<HostPlatform, Record<string, object>> = {
   android: {
     AccessibilityInfo: quietModule({ isReduceMotionEnabled: (callback: Callback) => callback(true) }),
     DeviceInfo: withConstants({ Dimensions: { windowPhysicalPixels: PIXELS, screenPhysicalPixels: PIXELS } }),
+    ImageLoader: quietModule({ getSize: async () => ({ width: 100, height: 100 }), prefetchImage: async () => true }),
     IntentAndroid: links,
     NativeAnimatedModule: quietModule(),
     PermissionsAndroid: quietModule({
@@ -53,6 +63,7 @@ const modulesOf: Record<HostPlatform, Record<string, object>> = {
   ios: {
     AccessibilityManager: quietModule({ getCurrentReduceMotionState: (callback: Callback) => callback(true) }),
     DeviceInfo: withConstants({ Dimensions: { window: POINTS, screen: POINTS } }),
+    ImageLoader: quietModule({ getSize: async () => [100, 100], prefetchImage: async () => true }),
     LinkingManager: links,
     NativeAnimatedTurboModule: quietModule(),
     PlatformConstants: withConstants({ ...SYSTEM, osVersion: '18.0', systemName: 'iOS', interfaceIdiom: 'phone' }),
@@ -77,7 +88,6 @@ export const createCoreModules = (
       onProblem([message, ...stack.slice(0, 6).map(({ methodName }) => `    at ${methodName}`)].join('\n')),
   }),
   I18nManager: withConstants({ isRTL: false, doLeftAndRightSwapInRTL: true }),
-  ImageLoader: quietModule({ getSize: async () => [100, 100], prefetchImage: async () => true }),
   KeyboardObserver: quietModule(),
   NativeDOMCxx: tree.domModule,
   NativeMicrotasksCxx: quietModule({ queueMicrotask }),
