@@ -55,7 +55,7 @@ export function PlayLogRow({ time, coverUrl, name, detail, pushTitle, onPress, o
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  content: { flex: 1, flexDirection: 'row', alignItems: 'center', height: 70 },
+  content: { flex: 1, flexDirection: 'row', alignItems: 'center', minHeight: 70 },
   time: { ...ViewProps.TEXT_NOTE, width: 46 },
   cover: { width: 50, height: 50, borderRadius: 8, overflow: 'hidden' },
   texts: { flex: 1, marginLeft: 12 },

@@ -44,6 +44,7 @@ const styles = StyleSheet.create({
   face: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
   cover: { borderRadius: ViewProps.CORNER_SMALL, overflow: 'hidden' },
   texts: { flex: 1, gap: 6 },
-  statistics: { flexDirection: 'row', gap: 14 },
-  statistic: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  // Those that find no room in the line are left out.
+  statistics: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 14, height: 18, overflow: 'hidden' },
+  statistic: { flexDirection: 'row', alignItems: 'center', gap: 4, height: 18 },
 });

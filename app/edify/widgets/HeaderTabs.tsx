@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { CodedTab } from '@/widgets/tabs/PagedTabs';
 import { PagedTabView, type PagedTabViewProps } from '@/widgets/tabs/PagedTabView';
 
@@ -19,8 +19,15 @@ export function HeaderTabs<Tab extends CodedTab, Row>({ header, initHeight, ...p
       {...props}
       makeHeaderHeight={() => height}
       renderScrollHeader={() => (
-        <View onLayout={({ nativeEvent: { layout } }) => setHeight(Math.round(layout.height))}>{header}</View>
+        <View style={styles.header} onLayout={({ nativeEvent: { layout } }) => setHeight(Math.round(layout.height))}>
+          {header}
+        </View>
       )}
     />
   );
 }
+
+const styles = StyleSheet.create({
+  // In the tabs' own box phones would make texts no higher than that is so far: once empty, it would stay so.
+  header: { position: 'absolute', left: 0, right: 0 },
+});

@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#EEE',
   },
   name: {
-    height: 50,
+    minHeight: 50,
     lineHeight: 50,
     paddingHorizontal: 15,
     fontSize: 18,

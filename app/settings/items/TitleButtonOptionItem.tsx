@@ -19,7 +19,7 @@ export class TitleButtonOptionItem extends BaseOptionItem<TitleButtonOption> {
         onPress={() => this.notifyMutualProduced()}
       >
         {icon !== '' && <Image source={G_IMAGE(icon) as number} contentFit="contain" style={styles.icon} />}
-        <Text numberOfLines={1} style={styles.title}>
+        <Text noFit numberOfLines={2} style={styles.title}>
           {title}
           {waitApply && waitText}
         </Text>
@@ -29,7 +29,7 @@ export class TitleButtonOptionItem extends BaseOptionItem<TitleButtonOption> {
 }
 
 const styles = StyleSheet.create({
-  button: { flexDirection: 'row', alignItems: 'center', height: 40 },
+  button: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', height: 40 },
   icon: { width: 18, height: 18 },
-  title: { marginLeft: 4, fontSize: 16, color: '#7A8A99' },
+  title: { flexShrink: 1, marginLeft: 4, fontSize: 16, lineHeight: 20, color: '#7A8A99' },
 });

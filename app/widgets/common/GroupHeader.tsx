@@ -37,5 +37,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', backgroundColor: ViewProps.BG_COLOR_2 },
   height: { height: 44 },
   bar: { width: 4, height: 16, marginRight: 5, borderRadius: 2, backgroundColor: ViewProps.COLOR_MAIN },
-  title: { flex: 1, fontSize: 17, color: ViewProps.COLOR_TITLE },
+  title: { flex: 1, minWidth: '30%', fontSize: 17, color: ViewProps.COLOR_TITLE },
 });

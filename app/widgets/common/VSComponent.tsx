@@ -57,7 +57,7 @@ export function VSComponent(props: VSComponentProps) {
         <Path d={outline(mWidth, mHeight, angle, smallRadius, bigRadius)} fill={`url(#${gradient})`} />
       </Svg>
       {text ? (
-        <Text numberOfLines={1} style={[styles.text, props.textStyle]}>
+        <Text noFit numberOfLines={2} style={[styles.text, props.textStyle]}>
           {text}
         </Text>
       ) : null}
@@ -68,5 +68,5 @@ export function VSComponent(props: VSComponentProps) {
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center' },
   inverted: { transform: [{ rotate: '180deg' }] },
-  text: { maxWidth: '60%', fontWeight: '600', color: '#fff' },
+  text: { maxWidth: '65%', fontSize: 13, lineHeight: 16, fontWeight: '600', textAlign: 'center', color: '#fff' },
 });

@@ -119,7 +119,7 @@ function describeRanking(world: World, member: Member) {
   }));
   const own = {
     info: `已打卡${member.punches.length}天`,
-    rank: 41,
+    rank: 12043,
     name: '糖糖',
     avatarUrl: samplePicture('person', '女孩'),
   };

@@ -88,6 +88,11 @@ function describePunches(world: World, member: Member): string {
   return book.hasPunchedToday(member) ? `今日已打卡，累计${days}天` : '今日未打卡';
 }
 
+const awardsPageOf = ({ group, scheduleId }: Member) => ({
+  code: 'GroupGetAward',
+  params: { groupType: group.kind, mUid: group.uid, scheduleId },
+});
+
 function describeMember(world: World, member: Member): Sent<GroupDetailEntity> {
   const book = bookOf(world);
   const waiting = book.awardsToClaim(member).length;
@@ -102,7 +107,9 @@ function describeMember(world: World, member: Member): Sent<GroupDetailEntity> {
     joinedAwardInfo: {
       awards: awardsOf(world, member),
       tips: {
-        info: waiting > 0 ? `有${waiting}个奖励可以领取` : `已打卡${member.punches.length}天`,
+        ...(waiting > 0
+          ? { info: `恭喜宝宝，有${waiting}个奖励可以领取，快去看看吧`, jump: awardsPageOf(member) }
+          : { info: `已打卡${member.punches.length}天` }),
         awardExpiredDate: timeText(book.dateOf(book.lastAwardDayOf(member))),
       },
     },

@@ -74,7 +74,7 @@ function CellContent({ card }: { card: MineNfcListEntity }) {
         style={coverStyle}
       />
       <View style={styles.texts}>
-        <Text numberOfLines={2} style={styles.title}>
+        <Text noFit numberOfLines={2} style={styles.title}>
           {title}
         </Text>
         {Boolean(detail) && (

@@ -63,6 +63,8 @@ export function MemoryCourseCell(props: MemoryCourseCellProps) {
   const { data, code, showRightArrow = false, renderRightView, onPressItem, style } = props;
   const badge = describeState(data, props);
   const isPaused = code === PAUSE_LEARNING.code;
+  // The lines end above it.
+  const hasEnd = renderRightView !== undefined;
   const content = (
     <>
       <View style={styles.top}>
@@ -74,14 +76,14 @@ export function MemoryCourseCell(props: MemoryCourseCellProps) {
       </View>
       <View style={styles.course}>
         <ImageView needPlaceholder resizeMode="cover" source={G_URI_IMAGE(data.coverUrl)} style={styles.cover} />
-        <View style={[styles.texts, renderRightView && styles.aboveEnd]}>
-          <Text numberOfLines={2} ellipsizeMode="middle" style={styles.name}>
+        <View style={[styles.texts, hasEnd && styles.aboveEnd]}>
+          <Text noFit={hasEnd} numberOfLines={2} ellipsizeMode="middle" style={styles.name}>
             {data.name}
           </Text>
-          <Text numberOfLines={1} ellipsizeMode="middle" style={ViewProps.TEXT_NOTE}>
+          <Text noFit={hasEnd} numberOfLines={1} ellipsizeMode="middle" style={ViewProps.TEXT_NOTE}>
             {data.tagNames.join('/')}
           </Text>
-          <Text numberOfLines={1} ellipsizeMode="middle" style={ViewProps.TEXT_SMALL}>
+          <Text noFit={hasEnd} numberOfLines={1} ellipsizeMode="middle" style={ViewProps.TEXT_SMALL}>
             {describeCounts(data, code)}
           </Text>
         </View>

@@ -88,7 +88,7 @@ export function JoinedHeader({ group, tools, ad, report }: GroupBodyProps) {
             打卡奖励
           </Text>
           {tip && jump ? (
-            <Button accessibilityLabel={info ?? ''} onPress={() => report('onPressAwardTips')}>
+            <Button accessibilityLabel={info ?? ''} style={styles.tipPress} onPress={() => report('onPressAwardTips')}>
               {tip}
             </Button>
           ) : (
@@ -135,6 +135,7 @@ const styles = StyleSheet.create({
   ad: { marginTop: ViewProps.SPACE, marginHorizontal: ViewProps.SPACE },
   awardsTitle: { flexDirection: 'row', alignItems: 'center', gap: 10, marginBottom: ViewProps.SPACE },
   heading: { flexGrow: 1 },
+  tipPress: { flexShrink: 1 },
   tip: { flexShrink: 1, fontSize: 12, lineHeight: 17, textAlign: 'right', color: ViewProps.COLOR_WARNING },
   more: { alignSelf: 'center', marginTop: ViewProps.SPACE },
 });

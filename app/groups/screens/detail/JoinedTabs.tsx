@@ -94,7 +94,7 @@ export const GroupResourceView = ({ group: { materials }, report }: GroupBodyPro
 const styles = StyleSheet.create({
   page: { backgroundColor: ViewProps.BG_COLOR_2 },
   empty: { flexGrow: 0, paddingVertical: 90 },
-  locked: { flexDirection: 'row', height: 44 },
+  locked: { flexDirection: 'row', minHeight: 44 },
   lock: { width: 22, height: 22, marginTop: 11 },
   lockedText: { ...ViewProps.TEXT_BODY, lineHeight: 44, color: ViewProps.COLOR_BODY_MINOR },
   resource: { marginTop: ViewProps.SPACE, marginHorizontal: ViewProps.SPACE },

@@ -37,11 +37,11 @@ export function SeriesHeader({ series, showsLikes, onPressVideo }: SeriesHeaderP
         </BookImage>
       </Button>
       <View style={styles.texts}>
-        <Text numberOfLines={1} style={ViewProps.TEXT_HEADING}>
+        <Text noFit numberOfLines={1} style={ViewProps.TEXT_HEADING}>
           {name}
         </Text>
         {desc !== '' && (
-          <Text numberOfLines={2} style={ViewProps.TEXT_NOTE}>
+          <Text noFit numberOfLines={2} style={ViewProps.TEXT_NOTE}>
             {desc}
           </Text>
         )}

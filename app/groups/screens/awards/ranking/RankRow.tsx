@@ -20,7 +20,7 @@ export const RankRow = ({ member: { rank, avatarUrl, name, info }, medal }: Rank
       {medal ? (
         <ImageView accessibilityLabel={`第${rank ?? ''}名`} source={G_IMAGE(medal)} style={styles.medal} />
       ) : (
-        <Text noFit numberOfLines={1} style={styles.rank}>
+        <Text noFit style={styles.rank}>
           {rank}
         </Text>
       )}
@@ -29,7 +29,7 @@ export const RankRow = ({ member: { rank, avatarUrl, name, info }, medal }: Rank
     <Text numberOfLines={1} style={styles.name}>
       {shorten(name ?? '', LONGEST_NAME)}
     </Text>
-    <Text numberOfLines={1} style={ViewProps.TEXT_NOTE}>
+    <Text numberOfLines={1} style={styles.info}>
       {info}
     </Text>
   </View>
@@ -37,9 +37,10 @@ export const RankRow = ({ member: { rank, avatarUrl, name, info }, medal }: Rank
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, height: 66, paddingHorizontal: ViewProps.SPACE },
-  place: { width: 34, alignItems: 'center' },
+  place: { minWidth: 34, alignItems: 'center' },
   medal: { width: 30, height: 30 },
   rank: { fontSize: 16, fontWeight: '600', color: ViewProps.COLOR_BODY_MINOR },
   avatar: { width: 40, height: 40, borderRadius: 20, overflow: 'hidden' },
-  name: { ...ViewProps.TEXT_BODY, flex: 1, color: ViewProps.COLOR_TITLE },
+  name: { ...ViewProps.TEXT_BODY, flexGrow: 1, flexShrink: 1, color: ViewProps.COLOR_TITLE },
+  info: { ...ViewProps.TEXT_NOTE, maxWidth: '40%' },
 });

@@ -39,7 +39,7 @@ export function PeriodRow({ onPress, ...shown }: PeriodRowProps) {
       onPress={onPress}
     >
       <Text style={styles.time}>{period.text}</Text>
-      <View>
+      <View style={styles.lines}>
         {describe(shown).map((line) => (
           <Text key={line} style={styles.line}>
             {line}
@@ -55,11 +55,13 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
+    gap: 10,
     margin: 10,
     marginBottom: 0,
     padding: 14,
     borderRadius: ViewProps.CORNER_SMALL,
   },
   time: { fontSize: 18, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
+  lines: { flexShrink: 1 },
   line: { fontSize: 13, lineHeight: 20, color: ViewProps.COLOR_TITLE },
 });
