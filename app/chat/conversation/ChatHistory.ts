@@ -3,7 +3,7 @@ import { parseDate } from '@/framework/utils/dates';
 import type { PagedRows, PagedStatus } from '@/widgets/lists/PagedList';
 import { ChatApi } from '../api/ChatApi';
 import { type ChatRecord, findRecording, isOfServer, readChats } from '../records/ChatRecord';
-import type { ChatPartner } from './ChatPartner';
+import { type ChatPartner, isSameConversation } from './ChatPartner';
 import { CHAT_MESSAGE_CHANGED, type MessageChange, outbox, tableOf } from './Outbox';
 
 /** How many messages are shown at first, and how many more come each time. */
@@ -208,7 +208,7 @@ export class ChatHistory {
   }
 
   private take({ partner, uid, message }: MessageChange): void {
-    if (partner.userId !== this.partner.userId || partner.familyId !== this.partner.familyId) return;
+    if (!isSameConversation(partner, this.partner)) return;
     const isMeant = (row: ChatRecord): boolean => row.uid === uid || row.uid === message.uid;
     const known = this.rows.findIndex(isMeant);
     const others = this.rows.filter((row) => !isMeant(row));

@@ -1,6 +1,6 @@
 import { DApplication } from '@/framework';
 
-/** Who talks with whom. Everybody in the family hears the same conversation. */
+/** Who talks with whom. */
 export interface ChatPartner {
   readonly userId: number;
   readonly familyId: number;
@@ -19,8 +19,9 @@ export async function findPartner(): Promise<ChatPartner> {
   return { userId, familyId, deviceId, babyId };
 }
 
+/** A child's conversation goes on with its next device. */
+export const isSameConversation = (one: ChatPartner, other: ChatPartner): boolean =>
+  one.userId === other.userId && one.familyId === other.familyId && one.babyId === other.babyId;
+
 export const isSamePartner = (one: ChatPartner, other: ChatPartner): boolean =>
-  one.userId === other.userId &&
-  one.familyId === other.familyId &&
-  one.deviceId === other.deviceId &&
-  one.babyId === other.babyId;
+  isSameConversation(one, other) && one.deviceId === other.deviceId;

@@ -8,7 +8,7 @@ import { LocalCache } from '@/framework/storage/LocalCache';
 import type { StorageAnswer } from '@/framework/transfer/postForm';
 import { ChatApi, type CommitBody } from '../api/ChatApi';
 import { type ChatRecord, readChats } from '../records/ChatRecord';
-import type { ChatPartner } from './ChatPartner';
+import { type ChatPartner, isSameConversation } from './ChatPartner';
 
 /** How sending ends. What isn't sent is kept as failed, and can be sent again. */
 type Delivery = 'sent' | 'failed' | 'fileLost' | 'tokenMissing';
@@ -30,8 +30,8 @@ const UNAUTHORISED = 401;
 /** Messages are sent and stored whichever pages are open. */
 const ALWAYS = { controllerIsActive: true };
 
-export const tableOf = ({ userId, familyId }: ChatPartner): ChatMessageModel<ChatRecord> =>
-  new ChatMessageModel<ChatRecord>(ALWAYS, { uid: userId, familyId });
+export const tableOf = ({ userId, familyId, babyId }: ChatPartner): ChatMessageModel<ChatRecord> =>
+  new ChatMessageModel<ChatRecord>(ALWAYS, { uid: userId, familyId, babyId });
 
 /** A phone that can't store can still talk. */
 const tryToStore = (work: Promise<void>): Promise<void> =>
@@ -61,9 +61,9 @@ class Outbox {
   private readonly underWay = new Map<ChatRecord['uid'], MessageChange>();
 
   /** What is being sent in this conversation. */
-  messagesOf({ userId, familyId }: ChatPartner): ChatRecord[] {
+  messagesOf(partner: ChatPartner): ChatRecord[] {
     return [...this.underWay.values()]
-      .filter(({ partner }) => partner.userId === userId && partner.familyId === familyId)
+      .filter((change) => isSameConversation(change.partner, partner))
       .map(({ message }) => message);
   }
 

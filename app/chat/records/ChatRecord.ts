@@ -7,9 +7,6 @@ export interface ChatRecord extends ChatMessage {
   text?: string;
   /** The storage's name of the uploaded voice. */
   qiniuKey?: string;
-  /** For whom the parent has said it. */
-  babyId?: number;
-  deviceId?: number;
   /** The server's newest message when the phone made this one: the server will give it a higher id. */
   madeAfter?: number;
 }

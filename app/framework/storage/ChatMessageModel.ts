@@ -21,24 +21,35 @@ export interface ChatMessage {
   duration?: number;
   link?: string;
   created?: number | string;
+  /** With whose device it was spoken. The model adds it. */
+  babyId?: number;
+}
+
+/** Whose conversation it is. */
+export interface ChatAccount extends AccountIds {
+  babyId: number;
 }
 
 /**
- * The chat between the signed-in user's family and its device; each user has a table for each family. What must reach
- * the same table also after the user has switched names the account.
+ * The chat between the signed-in user and a child's device. Each user has a table for each family, in which all its
+ * children's messages lie. What must reach the same conversation also after another child was chosen names it.
  */
 export class ChatMessageModel<Message extends ChatMessage = ChatMessage> extends DModel {
   constructor(
     controller: ModelOwner,
-    private readonly account?: Readonly<AccountIds>,
+    private readonly account?: Readonly<ChatAccount>,
   ) {
     super(controller, 'chatMessage');
   }
 
-  private async getAccount(): Promise<AccountIds> {
+  private async getAccount(): Promise<ChatAccount> {
     if (this.account) return this.account;
-    const [uid, familyId] = await Promise.all([DApplication.getUserId(), DApplication.getFamilyId()]);
-    return { uid, familyId };
+    const [uid, familyId, babyId] = await Promise.all([
+      DApplication.getUserId(),
+      DApplication.getFamilyId(),
+      DApplication.getBabyId(),
+    ]);
+    return { uid, familyId, babyId };
   }
 
   private async getTable(): Promise<string> {
@@ -61,15 +72,22 @@ export class ChatMessageModel<Message extends ChatMessage = ChatMessage> extends
 
   /** `status` and `isDot` are the phone's own: a message that the server sends again doesn't change them. */
   private async store(messages: Message[]): Promise<void> {
-    await this.insertRows(await this.getTable(), messages.map(columnsOf), 'chatId');
+    const { babyId } = await this.getAccount();
+    const rows = messages.map((message) => columnsOf({ ...message, babyId }));
+    await this.insertRows(await this.getTable(), rows, 'chatId');
   }
 
-  /** One page, the oldest message first. Page 0 holds the newest messages. */
+  /**
+   * One page, the oldest message first. Page 0 holds the newest messages. Older versions of the app didn't note the
+   * child: the server tells it when it sends such a message again. What only the phone has stays in sight.
+   */
   async getListCount(start = 0, count = 20): Promise<Message[]> {
-    const [{ uid: userId }, table] = await Promise.all([this.getAccount(), this.getTable()]);
+    const [{ uid: userId, babyId }, table] = await Promise.all([this.getAccount(), this.getTable()]);
     const page = await this.read<Message>(
-      `SELECT userId, isDot, json FROM ${table} ORDER BY created DESC, rowid DESC LIMIT @count OFFSET @start`,
-      { start, count },
+      `SELECT userId, isDot, json FROM ${table}
+        WHERE ifnull(json ->> '$.babyId', iif(chatId LIKE '%-%', @babyId, NULL)) = @babyId
+        ORDER BY created DESC, rowid DESC LIMIT @count OFFSET @start`,
+      { start, count, babyId },
       (message, row) => {
         // What was being recorded or sent when the app ended will never get through.
         const isLost =
@@ -83,8 +101,9 @@ export class ChatMessageModel<Message extends ChatMessage = ChatMessage> extends
 
   /** Rewrites the row, also under a new id. */
   async updateChat(chatId: string | number, message: Message): Promise<void> {
+    const { babyId } = await this.getAccount();
     const { status, created = '' } = message;
-    const columns = { ...columnsOf(message), status, created };
+    const columns = { ...columnsOf({ ...message, babyId }), status, created };
     const changes = Object.keys(columns).map((column) => `${column} = @${column}`);
     // The server's message may have come by itself already: then it is replaced.
     await this.write(`UPDATE OR REPLACE ${await this.getTable()} SET ${changes.join(', ')} WHERE chatId = @oldId`, {
@@ -107,9 +126,10 @@ export class ChatMessageModel<Message extends ChatMessage = ChatMessage> extends
     flag: boolean,
     message: Message,
   ): Promise<void> {
+    const { babyId } = await this.getAccount();
     await this.write(
       `UPDATE ${await this.getTable()} SET ${column} = @flag, status = @status, json = @message WHERE chatId = @chatId`,
-      { flag, status: message.status || 'success', message, chatId: String(chatId) },
+      { flag, status: message.status || 'success', message: { ...message, babyId }, chatId: String(chatId) },
     );
   }
 

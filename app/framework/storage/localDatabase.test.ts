@@ -169,6 +169,30 @@ describe('chat messages', () => {
     expect(await read()).toEqual([]);
   });
 
+  test("children's messages stay apart; old ones that don't name the child wait for the server", async () => {
+    const chatOf = (babyId: number) => new ChatMessageModel(screen, { uid: ME, familyId: 501, babyId });
+    const read = async (babyId: number) => (await chatOf(babyId).getListCount()).map(({ uid }) => uid);
+    await chatOf(301).insertList([message('1')]);
+    await chatOf(302).insertList([message('2')]);
+    await LocalCache.queryDB('INSERT INTO chatMessage_1001_501 (chatId, created, json) SELECT @id, 2, @old', {
+      id: '3',
+      old: message('3'),
+    });
+    await LocalCache.queryDB('INSERT INTO chatMessage_1001_501 (chatId, created, json) SELECT @id, 3, @old', {
+      id: 'not-sent',
+      old: message('not-sent'),
+    });
+    expect([await read(301), await read(302)]).toEqual([
+      ['1', 'not-sent'],
+      ['2', 'not-sent'],
+    ]);
+    await chatOf(302).insertList([message('3', { created: 2 })]);
+    expect([await read(301), await read(302)]).toEqual([
+      ['1', 'not-sent'],
+      ['2', '3', 'not-sent'],
+    ]);
+  });
+
   test('an answer for a screen that has closed is dropped', async () => {
     const chat = new ChatMessageModel(screen);
     const settled = jest.fn();

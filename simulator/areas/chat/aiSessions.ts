@@ -64,7 +64,7 @@ function createDialog({ sessionId, face, hoursAgo, count }: SampleSession, curso
     created: timeText(
       dayjs()
         .subtract(hoursAgo, 'hour')
-        .add(place * 40, 'second'),
+        .add(place * 10, 'second'),
     ),
   };
 }

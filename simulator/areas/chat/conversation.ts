@@ -26,22 +26,28 @@ const TALKS = [
 ] as const;
 const talkOf = (index: number) => TALKS[Math.floor(index / 2) % TALKS.length]!;
 
-const FIRST_ID = 4000;
 const SAMPLES = 45;
 /** Some are said one after the other, some on other evenings. */
 const IN_AN_EVENING = 4;
 
-/** What a family and its device have said to each other, the oldest first. */
+let lastId = 0;
+
+/** The phone keeps messages when the world begins anew: later ones must not take their ids. */
+function nextId(): number {
+  lastId = Math.max(lastId + 1, dayjs().unix());
+  return lastId;
+}
+
+/** What parents and a child have said to each other, the oldest first. */
 export class Conversation {
   readonly messages: StoredMessage[] = [];
-  private lastId = FIRST_ID;
 
   constructor(private readonly portrait = '') {}
 
-  add(userId: number, message: NewMessage, time = dayjs()): StoredMessage {
+  add(userId: number, message: NewMessage, time = dayjs(), uid = nextId()): StoredMessage {
     const isChild = userId === CHILD;
     const stored: StoredMessage = {
-      uid: this.createId(time),
+      uid,
       userId,
       avatarUrl: isChild ? this.portrait : '',
       created: timeText(time),
@@ -54,20 +60,13 @@ export class Conversation {
     return stored;
   }
 
-  /** The phone keeps messages when the world begins anew: later ones must not take their ids. */
-  private createId(time: dayjs.Dayjs): number {
-    const isNew = this.lastId >= FIRST_ID + SAMPLES;
-    this.lastId = Math.max(this.lastId + 1, isNew ? time.unix() : 0);
-    return this.lastId;
-  }
-
-  answer(index: number, time?: dayjs.Dayjs): StoredMessage {
+  answer(index: number, time?: dayjs.Dayjs, uid?: number): StoredMessage {
     const isVoice = index % 3 !== 1;
     const duration = 2 + ((index * 7) % 12);
     const said: NewMessage = isVoice
       ? { mapType: 'voice', link: sampleSound(index, duration), duration }
       : { mapType: 'text', text: talkOf(index)[0] };
-    return this.add(CHILD, said, time);
+    return this.add(CHILD, said, time, uid);
   }
 
   /** What the device hasn't played yet. */
@@ -76,7 +75,7 @@ export class Conversation {
   }
 }
 
-function createSamples(portrait: string, headStart: number): Conversation {
+function createSamples(portrait: string, headStart: number, firstId: number): Conversation {
   const conversation = new Conversation(portrait);
   const evenings = Math.ceil(SAMPLES / IN_AN_EVENING);
   for (let index = 0; index < SAMPLES; index++) {
@@ -86,8 +85,9 @@ function createSamples(portrait: string, headStart: number): Conversation {
       .hour(18)
       .minute(20 + ago + (index % IN_AN_EVENING) * 2);
     const said = index + headStart * 2;
-    if (index % 2 === 0) conversation.answer(said, time);
-    else conversation.add(MOTHER, { mapType: 'text', text: talkOf(said)[1] }, time).isRead = true;
+    const uid = firstId + index;
+    if (index % 2 === 0) conversation.answer(said, time, uid);
+    else conversation.add(MOTHER, { mapType: 'text', text: talkOf(said)[1] }, time, uid).isRead = true;
   }
   return conversation;
 }
@@ -101,7 +101,7 @@ export function conversationOf(world: World, babyId: number | string = world.cur
   const headStart = headStartOf(world, babyId);
   const known =
     conversations.get(uniformBabyId) ??
-    (headStart === undefined ? new Conversation(avatarUrl) : createSamples(avatarUrl, headStart));
+    (headStart === undefined ? new Conversation(avatarUrl) : createSamples(avatarUrl, headStart, uniformBabyId * 100));
   conversations.set(uniformBabyId, known);
   return known;
 }

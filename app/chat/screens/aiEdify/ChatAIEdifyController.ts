@@ -36,8 +36,8 @@ export class ChatAIEdifyController extends BaseController<ChatAIEdifyParams, Cha
 
   private messages = [sayAsAssistant({ messageType: 'AUDIO', duration: 5, message: WELCOME })];
   private babyAvatar = '';
-  /** The host answers also what the parent has taken back. */
-  private isUnasked = false;
+  /** The parent has taken back what was said last. The host answers it all the same. */
+  private isTakenBack = false;
   private readonly sound = new PageSound(this);
   private readonly recorder = new VoiceRecorder(this, { microphone: 'speech' });
 
@@ -68,7 +68,7 @@ export class ChatAIEdifyController extends BaseController<ChatAIEdifyParams, Cha
     this.viewPage?.refreshRecordButtonEnable(false);
     const recording = await this.recorder.record();
     this.viewPage?.refreshRecordButtonEnable(true);
-    this.isUnasked = !recording;
+    this.isTakenBack = !recording;
     if (!recording) return;
     const { path: speechUrl, length: duration, text: message } = recording;
     const avatarUrl = this.babyAvatar;
@@ -86,10 +86,15 @@ export class ChatAIEdifyController extends BaseController<ChatAIEdifyParams, Cha
     else this.recorder.cancel();
   }
 
+  /** What the assistant has only begun to answer can still be followed by a plan. */
+  private isDue(type: string, { messageType }: AIRoleDialog): boolean {
+    return !this.isTakenBack || messageType === 'LOADING' || (messageType === 'SPEAKING' && type !== 'SPEAKING');
+  }
+
   /** Each reply takes the place of the one before, or of the sign that the assistant thinks. */
   private takeReply({ type, path: speechUrl = '', duration = 0, message = '', edify }: AiReply): void {
     const last = this.messages.at(-1);
-    if (!last || (this.isUnasked && last.messageType !== 'LOADING')) return;
+    if (!last || !this.isDue(type, last)) return;
     const messageType = type as AIRoleDialog['messageType'];
     let plan: AIEdifyProposal | undefined;
     try {
@@ -108,7 +113,7 @@ export class ChatAIEdifyController extends BaseController<ChatAIEdifyParams, Cha
   // ---- The plan ----
 
   /** Makes a listening course of the plan, and opens its settings. */
-  async onAddEdify({ name, fsId }: AIEdifyProposal): Promise<void> {
+  async onAddEdify({ name, fsId, schedules, newLearningNum }: AIEdifyProposal): Promise<void> {
     const added = await callOnce(this, async () => {
       const sessionId = (await BaiduApi.getEdifySessionInit({}, {})).data;
       if (!(sessionId > 0)) throw { msg: '添加熏陶失败，请稍后再试' };
@@ -131,7 +136,8 @@ export class ChatAIEdifyController extends BaseController<ChatAIEdifyParams, Cha
     });
     if (!added || !this.controllerIsActive) return;
     const source = { sourceType: 'BAIDU_PAN', resourceType: SHARE, resourceId: fsId, sourceId: fsId };
-    this.openPage('EdifyAdjustPlanNew', { name, sessionId: added.sessionId, ...source });
+    const planned = { name, schedules, newLearningNum };
+    this.openPage('EdifyAdjustPlanNew', { ...planned, sessionId: added.sessionId, ...source });
   }
 
   /** The parent's own, if there is one. */

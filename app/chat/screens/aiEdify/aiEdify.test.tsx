@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { DApplication } from '@/framework';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
+import { AIEdifyProposal } from '../../records/AIEdifyProposal';
 import type { ChatAIEdifyView } from './ChatAIEdifyView';
 
 const view = () => [...DApplication.getRouteMap().values()].at(-1)!.viewPage as ChatAIEdifyView;
@@ -46,6 +47,33 @@ test('what the parent wishes becomes a plan, and the plan a course', async () =>
     resources: [{ uid: 7, name: '英语启蒙', shareInfo: { uk: expect.any(Number) } }],
     datas: expect.arrayContaining([expect.objectContaining({ name: 'Five Ducks.v2', resourceId: 7 })]),
   });
+  expect([...DApplication.getRouteMap().values()].at(-1)!.pageName).toBe('EdifyAdjustPlanNewController');
+  // The next page knows when.
+  expect(screen.getByText('20:00')).toBeOnTheScreen();
+});
+
+test.each([
+  ['周一至周五', [2, 3, 4, 5, 6]],
+  ['周五到周日', [6, 7, 1]],
+  ['周一、周三', [2, 4]],
+  ['每天', [1, 2, 3, 4, 5, 6, 7]],
+  ['', []],
+])('a plan for "%s" plays on the days %j', (weekdays, days) => {
+  const [slot] = AIEdifyProposal.entityWithObject({ startTime: '7:05', weekdays }).schedules;
+  expect([slot?.startTime, slot?.weekdays ?? []]).toEqual([days.length > 0 ? '07:05' : undefined, days]);
+});
+
+test('a plan still comes after another question was taken back, also with a spoken answer', async () => {
+  const { reply, world } = await openChat();
+  world.latency = 100_000;
+  await say();
+  await reply('SPEAKING');
+  await say(500);
+  await reply('SPEAKING', JSON.stringify(PLAN));
+  expect(view().state.chatItems.at(-1)?.edify).toBeUndefined();
+  await reply('AUDIO', JSON.stringify(PLAN));
+  world.latency = 0;
+  await settle(() => fireEvent.press(screen.getAllByLabelText(/^语音，/)[0]!));
   expect([...DApplication.getRouteMap().values()].at(-1)!.pageName).toBe('EdifyAdjustPlanNewController');
 });
 

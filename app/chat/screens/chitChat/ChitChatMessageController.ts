@@ -126,11 +126,12 @@ export class ChitChatMessageController extends BaseController<object, ChitChatMe
     ]);
     this.babyName = baby?.name ?? '';
     this.viewPage?.refreshChatTitleText(this.babyName);
-    if (isFirst || !isSamePartner(partner, this.partner)) this.openConversation(partner, user?.avatarUrl);
+    const isOther = isFirst || !isSamePartner(partner, this.partner);
+    if (isOther) this.openConversation(partner, user?.avatarUrl);
     else void this.history.catchUp();
     void this.handleCheckNetInfo();
     void this.getChatUploadToken();
-    await this.presence.refresh();
+    await (isOther ? this.presence.refresh() : this.presence.catchUp());
     if (!baby?.uid) this.presence.showUnknown();
   }
 
@@ -189,13 +190,11 @@ export class ChitChatMessageController extends BaseController<object, ChitChatMe
   private async createMessage(message: Partial<ChatRecord>): Promise<ChatRecord> {
     // The phone's clock may be behind: the newest message still stands last.
     const newest = parseDate(this.history.rows.at(-1)?.created).getTime() || 0;
-    const { userId, babyId, deviceId } = this.partner;
+    const { userId } = this.partner;
     const madeAfter = this.history.newestId;
     return {
       uid: await UUIDGenerator.getRandomUUID(),
       userId,
-      babyId,
-      deviceId,
       madeAfter,
       status: 'sending',
       duration: 0,
@@ -238,10 +237,10 @@ export class ChitChatMessageController extends BaseController<object, ChitChatMe
     this.checkDeviceStandby();
   }
 
-  /** Answers whether it was sent. */
+  /** Answers whether it was sent. What no device can receive waits until the child has one. */
   private async uploadChatMessage(partner: ChatPartner, message: ChatRecord): Promise<boolean> {
-    if (!this.isNetConnect) {
-      DApplication.showToast('网络无连接，发送失败');
+    if (!this.isNetConnect || !partner.deviceId) {
+      if (!this.isNetConnect) DApplication.showToast('网络无连接，发送失败');
       await outbox.fail(partner, message);
       return false;
     }
@@ -275,13 +274,12 @@ export class ChitChatMessageController extends BaseController<object, ChitChatMe
     else Logger.info('获取 up token 失败，需要重新获取');
   }
 
-  /** Sends a failed message again, to those whom it was for, if it hasn't arrived after all. */
+  /** Sends a failed message again, if it hasn't arrived after all. */
   async onPreSendChatMsg(message: ChatRecord): Promise<void> {
-    const { history } = this;
-    const { babyId = this.partner.babyId, deviceId = 0 } = message;
-    const partner = babyId === this.partner.babyId ? this.partner : { ...this.partner, babyId, deviceId };
+    const { history, partner } = this;
     if (!(await confirm(this, '是否需要重新发送', { title: '提示', enterTitle: '重新发送' }))) return;
     if (message.mapType === 'voice' && !message.link) return DApplication.showToast('文件受损，无法重新发送');
+    if (!partner.deviceId) return this.checkDeviceStandby();
     const isKnown = !this.isNetConnect || (await this.callWithWait(() => history.update().then(() => true)));
     const isUnsent = history.rows.some(({ uid, status }) => uid === message.uid && status === 'failed');
     const isSent = isKnown && isUnsent && (await this.uploadChatMessage(partner, message));

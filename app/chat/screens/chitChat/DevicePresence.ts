@@ -22,6 +22,8 @@ const NO_DEVICE = '暂无设备';
 
 const isChannel = (channel: unknown): channel is keyof typeof PLAYS => Object.hasOwn(PLAYS, String(channel));
 
+type DeviceNotice = HostEvents['handleDeviceStatusChange'];
+
 /** Keeps what the page says of the device true, and knows whether the device hears a message at once. */
 export class DevicePresence {
   deviceState: number = DeviceStatus.Login;
@@ -34,10 +36,20 @@ export class DevicePresence {
   ) {}
 
   listen(): void {
-    const refresh = () => void this.refresh();
+    const catchUp = () => void this.catchUp();
     this.page.addEventListener(VLKNotification.HANDLE_DEVICE_PLAY_INFO_CHANGE, this.handlePlay);
-    this.page.addEventListener(VLKNotification.HANDLE_DEVICE_STATUS_CHANGE, refresh);
-    this.page.addEventListener(VLKNotification.HANDLE_CONNECT_STATUS_CHANGE, refresh);
+    this.page.addEventListener(VLKNotification.HANDLE_DEVICE_STATUS_CHANGE, ({ state }: DeviceNotice) => {
+      void (state === 'standby' ? this.refresh() : this.catchUp());
+    });
+    this.page.addEventListener(VLKNotification.HANDLE_CONNECT_STATUS_CHANGE, catchUp);
+  }
+
+  /** The host can't say what a device plays: one that is still online goes on with what it began. */
+  async catchUp(): Promise<void> {
+    const { status, desc } = await DApplication.getDeviceStatus();
+    const play = Object.values(PLAYS).find(({ code }) => code === this.deviceState);
+    if (play && status === DeviceStatus.DeviceOnline) this.change(play.text);
+    else this.change(desc, status);
   }
 
   /** Asks the host anew. */

@@ -9,7 +9,7 @@ import type { Simulator } from '~simulator/createSimulator';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { switchChild } from '~simulator/testing/switchChild';
-import { chooseBaby } from '~simulator/world/families';
+import { bindDevice, chooseBaby, findBaby } from '~simulator/world/families';
 import { currentDevice } from '~simulator/world/World';
 import { chatPaths } from '../../api/paths';
 import { findPartner } from '../../conversation/ChatPartner';
@@ -135,12 +135,7 @@ test('half a sentence goes with the child that it was for, and the parent hears 
 
 test('the page shows whom the app shows, and what is said goes to them', async () => {
   const simulator = await openChat();
-  const { world, events, server, phone } = simulator;
-  const choose = async (babyId: number) => {
-    await settle(() => phone.openNative({ code: 'LoginHome' }));
-    chooseBaby(world, babyId);
-    await settle(() => phone.close());
-  };
+  const { world, events, server } = simulator;
   const lists = holdAnswers(simulator, chatPaths.GET_CHAT_MESSAGE_LIST);
   conversationOf(world).add(1001, { mapType: 'text', text: '只给糖糖' });
   await settle(() => events.emit('handleChatUpdateNotify', {}));
@@ -150,17 +145,35 @@ test('the page shows whom the app shows, and what is said goes to them', async (
   await lists.end();
   expect([screen.getByText('乐乐'), screen.queryByText('只给糖糖')]).toEqual([expect.anything(), null]);
   await write('乐乐晚安');
-  const sentTo = () => server.requests.findLast(({ path }) => path.endsWith('/commit'))?.query;
-  expect(sentTo()).toMatchObject({ deviceId: '704', babyId: '304' });
+  const sentTo = server.requests.findLast(({ path }) => path.endsWith('/commit'))?.query;
+  expect(sentTo).toMatchObject({ deviceId: '704', babyId: '304' });
+});
 
-  // What failed for one of the family's devices isn't heard by another one.
-  await choose(301);
+test('children of one family have conversations of their own, also with the same words', async () => {
+  const { world, phone } = await openChat();
+  const choose = async (babyId: number) => {
+    await settle(() => phone.openNative({ code: 'LoginHome' }));
+    chooseBaby(world, babyId);
+    await settle(() => phone.close());
+  };
   world.isServerDown = true;
-  await write('糖糖晚安');
+  await write('晚安');
   world.isServerDown = false;
-  await choose(303);
+  await choose(302);
+  expect([screen.getByText('豆豆'), statuses()]).toEqual([expect.anything(), []]);
+
+  // Without a device nobody can receive it.
+  await write('晚安');
+  expect(screen.getByText('当前暂无设备，设备无法收到消息哦～')).toBeOnTheScreen();
+  await tap('知道了');
+  expect([statuses(), conversationOf(world).messages]).toEqual([['失败'], []]);
+  bindDevice(world, findBaby(world, 302)!.baby, 702);
+  await choose(302);
   await resend();
-  expect(sentTo()).toMatchObject({ deviceId: '701', babyId: '301' });
+  await settle();
+  expect(statuses()).toEqual(['已播放']);
+  await choose(301);
+  expect(statuses()).toEqual(['失败']);
 });
 
 describe('a message whose answer got lost', () => {
@@ -459,6 +472,8 @@ test.each([
   const { events } = await openChat();
   await settle(() => events.emit('handleDeivcePlayInfoChange', notice));
   expect(screen.getByText(line)).toBeOnTheScreen();
+  // It goes on with that while its battery, say, has changed.
+  if (notice.state === 'play') await settle(() => events.emit('handleDeviceStatusChange', { state: 'battery' }));
   await write('你好');
   expect(screen.getByText(tip)).toBeOnTheScreen();
   await tap(tip.endsWith('?') ? '不再提醒' : '知道了');

@@ -107,17 +107,21 @@ function Voice(props: AIChatBubbleProps) {
 export function AIChatBubble(props: AIChatBubbleProps) {
   const { dialog, side, sound, item, onShowImage, onAddEdify, onDeclineEdify } = props;
   const { width: window } = useHWContext();
+  // However an answer comes: a tap takes the plan that is in it.
+  const onPress = dialog.edify && onAddEdify ? onAddEdify : props.onPressVoice;
   switch (dialog.messageType) {
-    case 'TXT':
+    case 'TXT': {
+      const text = <Text style={[styles.text, side === 'left' && styles.roleText]}>{dialog.message}</Text>;
       return (
         <Ground side={side} maxWidth={window - BESIDE_TEXT}>
-          <Text style={[styles.text, side === 'left' && styles.roleText]}>{dialog.message}</Text>
+          {dialog.edify ? <Button onPress={() => onPress(dialog)}>{text}</Button> : text}
         </Ground>
       );
+    }
     case 'AUDIO':
       return (
         <Ground side={side} width={window - BESIDE_VOICE}>
-          <Voice {...props} />
+          <Voice {...props} onPressVoice={onPress} />
         </Ground>
       );
     case 'IMG':
@@ -140,7 +144,7 @@ export function AIChatBubble(props: AIChatBubbleProps) {
     case 'SPEAKING':
       return (
         <Ground side={side} width={60}>
-          <Button accessibilityLabel="语音回答" style={styles.voice} onPress={() => props.onPressVoice(dialog)}>
+          <Button accessibilityLabel="语音回答" style={styles.voice} onPress={() => onPress(dialog)}>
             <VoiceRipple side={side} sound={sound} item={item} tintColor="#fff" />
           </Button>
         </Ground>

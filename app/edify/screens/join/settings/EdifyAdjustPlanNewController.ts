@@ -46,6 +46,9 @@ export interface AdjustParams {
   endCourseId?: Id;
   /** When the other courses of the plan play. */
   planSchedule?: CourseSlots[];
+  /** What was agreed for a new course before it came here. */
+  schedules?: CourseSlot[];
+  newLearningNum?: number;
 }
 
 const SHORTEST_EBBINGHAUS = 900;
@@ -147,9 +150,9 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams, E
     if (this.isRestart) return readStoredCourse(courseId, true);
     if (this.sourceType === SourceType.EDIFY_ALBUM) return readOfficialCourse(sourceId);
     if (Number(this.sessionId) < 0) this.sessionId = (await EdifyApi.getEdifySessionInit()).data;
-    const { name, resourceId } = this.getParams();
+    const { name, resourceId, schedules, newLearningNum } = this.getParams();
     const { sessionId, sourceType, endCourseId } = this;
-    return createCourse({ name, resourceId, sessionId, sourceType, endCourseId });
+    return createCourse({ name, resourceId, sessionId, sourceType, endCourseId, schedules, newLearningNum });
   }
 
   private take(course: EdifyCoursePlanModel): void {

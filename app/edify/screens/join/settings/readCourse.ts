@@ -14,7 +14,7 @@ export async function readOfficialCourse(albumId: Id): Promise<EdifyCoursePlanMo
   return EdifyCoursePlanModel.copy(album, { schedules: [], newLearningWeekdays: [] });
 }
 
-interface NewCourse {
+interface NewCourse extends Partial<Pick<EdifyCoursePlanModel, 'schedules' | 'newLearningNum'>> {
   name?: string;
   sessionId: Id;
   resourceId?: Id;
@@ -25,16 +25,16 @@ interface NewCourse {
 
 /** A new course starts with what suits most; one that takes another's place starts with its settings. */
 export async function createCourse(course: NewCourse): Promise<EdifyCoursePlanModel> {
-  const { name = '', sessionId, resourceId: uid = 0, sourceType, endCourseId } = course;
+  const { name = '', sessionId, resourceId: uid = 0, sourceType, endCourseId, schedules = [] } = course;
   const own = { uid, sessionId, courseId: 0, albumId: 0, learnDays: 0 };
   const usual = {
     learningMode: LEARNING_TYPE.SUPER_EBBINGHAUS,
     lessonMode: isNetDisk(sourceType) ? LessonMode.NEW_LEARN_NUM : LessonMode.DURATION,
-    newLearningNum: 3,
+    newLearningNum: course.newLearningNum || 3,
     repeatNum: 1,
     cycleNum: 2,
   };
-  if (!(Number(endCourseId) > 0)) return EdifyCoursePlanModel.copy({ ...usual, ...own, name });
+  if (!(Number(endCourseId) > 0)) return EdifyCoursePlanModel.copy({ ...usual, ...own, name, schedules });
   const replaced = await readStoredCourse(endCourseId, false);
   const learning = isChosenByServer(replaced.learningMode) ? usual : {};
   // Folders can't be played by the clock.
