@@ -39,7 +39,9 @@ export const makerCalls = {
   getDataFromShareId: (uid: Id, uk: Id) =>
     getIfAny<Sent<SavedSpace>>(getUserApi(netDiskPaths.GET_SHARE_LINK, { uid }, { uk })),
   getShareDetail: (uid: Id, uk: Id) =>
-    getIfAny<Sent<SavedSpace>>(getUserApi(netDiskPaths.GET_SHARE_LINK_DETAIL, { uid }, { uk })),
+    getIfAny<Sent<Pick<SavedSpace, 'link' | 'shortUrl' | 'spwd' | 'shareUk' | 'shareId'>>>(
+      getUserApi(netDiskPaths.GET_SHARE_LINK_DETAIL, { uid }, { uk }),
+    ),
   postSharelinkCreact: (
     space: Pick<SavedSpace, 'name' | 'uk' | 'link' | 'shareId' | 'code' | 'spwd' | 'shareUk' | 'shortUrl'> & {
       expiredAt?: string;

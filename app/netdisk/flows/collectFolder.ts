@@ -26,5 +26,5 @@ export async function joinEntrance(page: BaseController, contents: string[]): Pr
 }
 
 /** Asks before. */
-export const collectFolder = async (page: BaseController, name: string, item: string): Promise<boolean> =>
-  (await confirm(page, `确认将${name}收藏吗?`, { title: '收藏' })) === true && joinEntrance(page, [item]);
+export const collectFolder = async (page: BaseController, name: string, ...items: string[]): Promise<boolean> =>
+  (await confirm(page, `确认将${name}收藏吗?`, { title: '收藏' })) === true && joinEntrance(page, items);

@@ -6,7 +6,7 @@ import { callOnce } from '@/widgets/flows/callOnce';
 import type { ShareParams } from '../params';
 import type { PickFlags } from '../records/PickTarget';
 import type { DiskAccount } from './DiskSignIn';
-import { listAllFolders } from './listFolders';
+import { findFolderId } from './listFolders';
 
 /** How pages of spaces hand a saved one on. */
 export const toShareParams = (space: SavedSpace): ShareParams => ({
@@ -68,10 +68,9 @@ export async function openCollected(page: BaseController, text: string, opening:
   const params = { ...account, ...pick, parent_path: item.path, name: item.title };
   if (!pick) return DJumpManager.doJump({ code: 'BaiduFileDetailList', params: { ...params, isCollect: true } }, page);
   // A folder can only be picked by its id, and an item of the entrance has but its path.
-  const parent = item.path.slice(0, item.path.lastIndexOf('/')) || '/';
-  const siblings = await callOnce(page, () => listAllFolders(account.access_token, parent));
-  if (!siblings || !page.controllerIsActive) return undefined;
-  const fs_id = siblings.find(({ path }) => path === item.path)?.fs_id;
+  const found = await callOnce(page, async () => ({ fs_id: await findFolderId(account.access_token, item.path) }));
+  if (!found || !page.controllerIsActive) return undefined;
+  const { fs_id } = found;
   if (fs_id) return DJumpManager.doJump({ code: 'BaiduFileDetailList', params: { ...params, fs_id } }, page);
   DApplication.showToast(GONE);
   return undefined;

@@ -119,7 +119,11 @@ export abstract class FolderSource {
   abstract collect(page: BaseController, files: readonly BaiduFileEntity[]): Promise<void>;
 
   protected async canDownload(page: BaseController, files: readonly BaiduFileEntity[]): Promise<boolean> {
-    if (!(await requireDevice())) return false;
+    return (await requireDevice()) && this.holdsAudio(page, files);
+  }
+
+  /** The parent is told when the device could keep nothing of it. */
+  protected holdsAudio(page: BaseController, files: readonly BaiduFileEntity[]): boolean {
     const canBeKept = files.some((file) => file.canBeKept);
     if (!canBeKept) tell(page, '当前目录没有可以缓存的音频');
     return canBeKept;

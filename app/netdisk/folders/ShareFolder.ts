@@ -11,7 +11,7 @@ import type { CourseFolder } from '../flows/addToCourse';
 import type { SimpleModeFolder } from '../flows/addToSimpleMode';
 import { collectFolder } from '../flows/collectFolder';
 import type { DiskAccount } from '../flows/DiskSignIn';
-import { type MediaItem, type PlayCommand, pushFiles } from '../flows/pushFiles';
+import { type MediaItem, type PlayCommand, pushFiles, requireDevice } from '../flows/pushFiles';
 import type { ShareParams } from '../params';
 import { MOST_FILES } from './FolderSource';
 import { type Copied, SharedFolder } from './SharedFolder';
@@ -120,14 +120,23 @@ export class ShareFolder extends SharedFolder {
     return this.isRoot ? copy(files.map((file) => file.fs_id)) : this.findId().then((id) => copy([id]));
   }
 
+  /** First what the parent sees, and then the device. */
+  protected override async canDownload(page: BaseController, files: readonly BaiduFileEntity[]): Promise<boolean> {
+    return this.holdsAudio(page, files) && requireDevice();
+  }
+
   /** Devices of the H1 class show the space's folder itself. */
   override async collect(page: BaseController, files: readonly BaiduFileEntity[]): Promise<void> {
     if (!(await DeviceUtil.isTypeOfH1())) {
       await super.collect(page, files);
       return;
     }
-    const { dir: path = '', uid: shareId } = this.share;
-    const isCollected = await collectFolder(page, this.name, CollectedItem.textOf({ path, shareId }));
+    const { dir = '', uid: shareId } = this.share;
+    // The root has no name that the device could show: there it gets the folders that lie in it.
+    const folders = this.isRoot ? files.filter((file) => file.isFolder).map(({ path }) => path) : [];
+    const paths = folders.length > 0 ? folders : [dir];
+    const items = paths.map((path) => CollectedItem.textOf({ path, shareId }));
+    const isCollected = await collectFolder(page, this.name, ...items);
     if (isCollected && !page.MainEntryController) page.dissmissViewController();
   }
 

@@ -67,8 +67,9 @@ const describeFiles = ({ tree }: DiskAccount, { fsids = '[]' }: Fields) => ({
 
 function findFiles({ tree }: DiskAccount, { method, dir = '/', key = '', start, limit }: Fields) {
   if (method === 'list') {
-    const folders = tree.list(dir || '/').filter(({ isdir }) => isdir);
-    return pageOf(byName(folders), start, limit);
+    // Of folders alone the platform tells nothing else.
+    const folders = byName(tree.list(dir || '/').filter(({ isdir }) => isdir)).map(({ path }) => ({ path }));
+    return pageOf(folders, start, limit);
   }
   return pageOf(
     tree.all(dir || '/').filter(({ server_filename }) => server_filename.includes(key)),

@@ -69,7 +69,16 @@ export function answerSpaces(server: SimulatedServer): void {
       answerTo(BaiduApi.getSharelinkList, ({ query }) => pageOf(accountFor(query).spaces, query)),
     )
     .on('GET', netDiskPaths.GET_SHARE_LINK, answerTo(BaiduApi.getDataFromShareId, find))
-    .on('GET', netDiskPaths.GET_SHARE_LINK_DETAIL, answerTo(BaiduApi.getShareDetail, find))
+    .on(
+      'GET',
+      netDiskPaths.GET_SHARE_LINK_DETAIL,
+      answerTo(BaiduApi.getShareDetail, (call) => {
+        const space = find(call);
+        if (!space) return undefined;
+        const { link, shortUrl, spwd, shareUk, shareId } = space;
+        return { link, shortUrl, spwd, shareUk, shareId };
+      }),
+    )
     .on<Partial<SavedSpace> & { name: string }>(
       'POST',
       netDiskPaths.POST_SHARE_LINK_CREATE,

@@ -32,7 +32,9 @@ export class BaiduFileEntity extends Entity {
 
   protected override complete(): void {
     this.fs_id = this.fsid || this.fs_id;
-    this.uid = this.uid || this.fs_id;
+    // A list of folders alone tells nothing but where they lie.
+    this.server_filename ||= this.path.slice(this.path.lastIndexOf('/') + 1);
+    this.uid = this.uid || this.fs_id || this.path;
   }
 
   get isFolder(): boolean {

@@ -1,11 +1,8 @@
-import { BaiduApi } from '@/domain/netDisk/BaiduApi';
-import { SavedSpace } from '@/domain/netDisk/records/SavedSpace';
 import { type DiskAccount, DiskSignIn } from '../../../flows/DiskSignIn';
-import { toShareParams } from '../../../flows/openSpace';
 import { FolderController } from '../../../folders/FolderController';
 import { SpaceFolder } from '../../../folders/SpaceFolder';
 import type { ShareParams, SpaceCategoryFilesParams } from '../../../params';
-import { shareOf } from '../../../records/shareOf';
+import { completeShare, shareOf } from '../../../records/shareOf';
 import { BaiduSpaceCategoryFilesView } from './BaiduSpaceCategoryFilesView';
 
 /** A folder of a custom space: there are only files in it. */
@@ -30,8 +27,7 @@ export class BaiduSpaceCategoryFilesController extends FolderController<SpaceFol
     const known = shareOf(this.getParams());
     const { uid, shortURL, spwd } = known;
     if (!uid || (shortURL && spwd)) return known;
-    const { data } = await BaiduApi.getShareDetail(uid, uk);
-    return { ...known, ...(data && shareOf(toShareParams(SavedSpace.entityWithObject(data)))) };
+    return (await completeShare(known, uk)) ?? known;
   }
 
   protected openFolder(): void {}

@@ -1,6 +1,5 @@
-import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import type { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
-import { expiryOf, SavedSpace } from '@/domain/netDisk/records/SavedSpace';
+import { expiryOf } from '@/domain/netDisk/records/SavedSpace';
 import { DApplication, DJumpManager, type Failure } from '@/framework';
 import { AppEventNames } from '@/framework/enums';
 import { WEB_PAGES } from '@/framework/utils/addresses';
@@ -10,13 +9,12 @@ import { type DiskAccount, DiskSignIn } from '../../../flows/DiskSignIn';
 import { askToDeleteSpace, closeDeleted, deleteSpace } from '../../../flows/deleteSpace';
 import { findMembership } from '../../../flows/findMembership';
 import { hasEnded, openPastedShare, type PastedShare, readShareText } from '../../../flows/openPastedShare';
-import { toShareParams } from '../../../flows/openSpace';
 import { saveSpace } from '../../../flows/saveSpace';
 import { FolderController } from '../../../folders/FolderController';
 import { ShareFolder } from '../../../folders/ShareFolder';
 import type { ShareParams, SpaceListParams } from '../../../params';
 import { ShareObstacle } from '../../../records/ShareObstacle';
-import { shareOf } from '../../../records/shareOf';
+import { completeShare, shareOf } from '../../../records/shareOf';
 import { BaiduSpaceListView } from './BaiduSpaceListView';
 
 const SPACES_TAB = 3;
@@ -64,9 +62,9 @@ export class BaiduSpaceListController extends FolderController<ShareFolder, Spac
     const pasted = readShareText(pasteText);
     if (pasted) return this.openPasted(account, pasted);
     if (!uid) throw new ShareObstacle('请检查粘贴的链接');
-    const { data } = await BaiduApi.getShareDetail(uid, account.uk);
-    if (!data) throw new ShareObstacle('分享信息有问题');
-    return shareOf(toShareParams(SavedSpace.entityWithObject(data)));
+    const share = await completeShare(this.getParams(), account.uk);
+    if (!share) throw new ShareObstacle('分享信息有问题');
+    return share;
   }
 
   private async openPasted({ access_token }: DiskAccount, pasted: PastedShare): Promise<ShareParams> {

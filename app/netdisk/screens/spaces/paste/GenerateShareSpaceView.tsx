@@ -6,7 +6,7 @@ import { Page } from '@/widgets/basic/Page';
 import { TextField } from '@/widgets/basic/TextField';
 
 const LABEL = '粘贴百度网盘分享链接';
-const SAMPLE = '示例：\n链接：https://pan.baidu.com/s/1AbCdEfGhIjKlMnOpQrStUv?pwd=ab12\n提取码：ab12';
+const SAMPLE = '示例：\n链接：https://pan.baidu.com/s/1VelkoGushi2026abcdefgh?pwd=ab12\n提取码：ab12';
 
 export class GenerateShareSpaceView extends BasePageView<
   unknown,
