@@ -4,6 +4,7 @@ import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
 import { DApplication } from '@/framework';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
+import { switchChild } from '~simulator/testing/switchChild';
 import { DiskSignIn } from './flows/DiskSignIn';
 import { hearDownloadReplies } from './flows/downloadReplies';
 import { CircleFolder } from './folders/CircleFolder';
@@ -203,4 +204,17 @@ test('picker flags go from page to page whole', () => {
   const course = new PickTarget({ courseId: '5', endCourseId: 2, resourceType: '' });
   expect(course.forPicking).toEqual({ courseId: '5', endCourseId: 2, isSchedule: true });
   expect(course.isContinueAdd).toBe(true);
+});
+
+test('for another child the folders of the first one close, and the home page shows what that child has', async () => {
+  const simulator = await openScreen('BaiduNetHome');
+  await tap('故事');
+  await tap('西游记');
+  await switchChild(simulator, 304);
+  await settle();
+  expect(page().pageName).toBe('BaiduNetHomeController');
+  expect([screen.queryByText('戏曲') !== null, screen.queryByText('故事')]).toEqual([true, null]);
+  const since = simulator.server.requests.findLastIndex(({ path }) => path.includes('token'));
+  const tokens = simulator.server.requests.slice(since).flatMap(({ query }) => query.access_token ?? []);
+  expect(new Set(tokens)).toEqual(new Set(['net-disk-token-of-another-family']));
 });

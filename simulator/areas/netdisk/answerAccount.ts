@@ -21,9 +21,9 @@ export function answerAccount(server: SimulatedServer): void {
     .on(
       'GET',
       settingPaths.GET_BAIDU_TOKEN,
-      answerTo(BaiduApi.getBaiduToken, () => {
+      answerTo(BaiduApi.getBaiduToken, ({ query }) => {
         if (!netDiskOf(world).isAuthorised) return { token: '', qrUrl: AUTHORISATION };
-        const { token, uk } = accountOf(world);
+        const { token, uk } = accountOf(world, query.deviceId);
         return { token, uk, qrUrl: '' };
       }),
     )

@@ -3,7 +3,15 @@ import { samplePicture } from '../../media/sampleMedia';
 import { remember } from '../../world/remember';
 import type { World } from '../../world/World';
 import { type Entry, FileTree, type Sketch } from './FileTree';
-import { ARRANGED_FILES, CIRCLE_FILES, OTHER_FILES, OWN_FILES, SHARED_FILES, WEEK_FILES } from './sampleFiles';
+import {
+  ARRANGED_FILES,
+  CIRCLE_FILES,
+  GRANDMOTHERS_FILES,
+  OTHER_FILES,
+  OWN_FILES,
+  SHARED_FILES,
+  WEEK_FILES,
+} from './sampleFiles';
 
 const DAY = 24 * 3600;
 
@@ -59,6 +67,8 @@ export interface DiskAccount {
   spaces: StoredSpace[];
   circles: Circle[];
   hidden: Record<'folders' | 'groups', (number | string)[]>;
+  /** The device that it was opened for, where it isn't the family's. */
+  deviceId?: number;
 }
 
 export const MOTHERS_TOKEN = 'simulated-net-disk-token';
@@ -195,10 +205,21 @@ export const netDiskOf = remember(({ isEmpty }) => {
     circles: [],
     hidden: { folders: [], groups: [] },
   };
+  const grandmother: DiskAccount = {
+    token: 'net-disk-token-of-another-family',
+    uk: 5503,
+    baidu_name: '外婆的网盘',
+    isMember: true,
+    tree: new FileTree(isEmpty ? {} : GRANDMOTHERS_FILES, 160_001),
+    spaces: isEmpty ? [] : [toSpace(stories, 16, '乐乐的故事')],
+    circles: [],
+    hidden: { folders: [], groups: [] },
+    deviceId: 704,
+  };
   return {
     shares,
     /** The first is the one that the family uses. */
-    accounts: [mother, father],
+    accounts: [mother, father, grandmother],
     /** The app may use it. */
     isAuthorised: true,
     isDiskFull: false,
@@ -209,4 +230,8 @@ export const netDiskOf = remember(({ isEmpty }) => {
   };
 });
 
-export const accountOf = (world: World): DiskAccount => netDiskOf(world).accounts[0]!;
+export function accountOf(world: World, deviceId: number | string = world.currentDeviceId): DiskAccount {
+  const { accounts } = netDiskOf(world);
+  const own = accounts.find((account) => String(account.deviceId) === String(deviceId));
+  return own ?? accounts.find((account) => !account.deviceId)!;
+}

@@ -42,6 +42,8 @@ export const OWN_FILES: Sketch = {
 /** What the father keeps there, in an account of his own. */
 export const OTHER_FILES: Sketch = { 爸爸的收藏: files('钢琴曲.mp3', '海浪声.mp3'), ...files('出发.mp3') };
 
+export const GRANDMOTHERS_FILES: Sketch = { 戏曲: files('天仙配.mp3', '女驸马.mp3'), 儿歌: files('小白兔.mp3') };
+
 export const SHARED_FILES: Sketch = {
   睡前故事: { 小熊系列: episodes('小熊', 24), ...files('月亮船.mp3', '封面.jpg', '月亮船.lrc') },
   英语启蒙: { ...episodes('Unit ', 130), 说明: files('读我.txt') },

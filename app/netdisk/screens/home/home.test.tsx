@@ -69,7 +69,7 @@ test('a page never mixes two accounts: when the family uses another one by now, 
   Object.assign(native.VLKNativePlugin, { pushCompilationsToDevice: push });
   const { accounts } = netDiskOf(world);
   accounts.push(accounts.shift()!);
-  accounts[1]!.token = 'the-mothers-next-token';
+  accounts.at(-1)!.token = 'the-mothers-next-token';
   await tap('儿歌');
   expect(isShown('百度网盘授权已失效，请重新授权')).toBe(true);
   await tap('返回');

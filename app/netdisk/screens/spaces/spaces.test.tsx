@@ -36,6 +36,9 @@ async function type(placeholder: string, text: string): Promise<void> {
   await settle();
 }
 
+/** What stands in the empty field as an example is a share of the simulated world. */
+const readExample = (): string => String(screen.getByLabelText('粘贴百度网盘分享链接').props.placeholder);
+
 async function paste(text: string): Promise<void> {
   await userEvent.paste(screen.getByLabelText('粘贴百度网盘分享链接'), text);
   await tap('生成提取码空间');
@@ -190,6 +193,26 @@ test('a space that the host has opened closes once when it is deleted deep in it
   expect([namesOf(simulator), simulator.phone.toasts]).toEqual([[], ['删除成功']]);
 });
 
+test('a space is deleted once, from the deepest folder as from its root after looking into one', async () => {
+  const simulator = await openScreen('BaiduNetHome', { initialPage: 3 });
+  const countReads = async () => {
+    const before = simulator.server.requests.length;
+    await tap('确定');
+    return simulator.server.requests.length - before;
+  };
+  await tap('假期故事');
+  await tap('假期听的故事');
+  await tap('返回');
+  await tap('删除');
+  expect(await countReads()).toBeLessThan(10);
+  await tap('外教老师的故事');
+  await tap('睡前故事');
+  for (const each of netDiskOf(simulator.world).shares) each.isCancelled = true;
+  await tap('小熊系列');
+  expect(await countReads()).toBeLessThan(10);
+  expect([namesOf(simulator), isShown('外教老师的故事')]).toEqual([['BaiduNetHome'], false]);
+});
+
 test('a space that is deleted in a folder which a search has opened leaves no page of it behind', async () => {
   const simulator = await openScreen('BaiduNetHome', { initialPage: 3 });
   await tap('外教老师的故事');
@@ -205,7 +228,7 @@ test('a space is saved once and deleted at once, also when the answers get lost'
   const simulator = await openScreen('BaiduNetHome', { initialPage: 3 });
   const spacesOf = () => accountOf(simulator.world).spaces.filter(({ name }) => name === '小熊').length;
   await tap('生成提取码空间');
-  await paste(`${LINK}?pwd=ab12`);
+  await paste(readExample());
   // Neither does what asks whether it was saved come through.
   loseAnswers(simulator, 1);
   for (const page of [['BaiduNetHome', 'GenerateShareSpace', 'BaiduSpaceList'], ['BaiduNetHome']]) {
