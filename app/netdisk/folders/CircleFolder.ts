@@ -5,6 +5,7 @@ import { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
 import { BaiduGroupFileListEntity, type BaiduGroupTagEntity } from '@/domain/netDisk/records/groups';
 import type { BaseController } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import type { Id } from '@/framework/records/Id';
 import { confirm } from '@/widgets/flows/confirm';
 import type { Page, PageRequest } from '@/widgets/lists/PagedList';
 import type { CourseFolder } from '../flows/addToCourse';
@@ -126,11 +127,12 @@ export class CircleFolder extends SharedFolder {
     return { hasPrivilege: true, ...this.shareOf(file), token: this.account.access_token };
   }
 
-  protected commandFor(file: BaiduFileEntity, position: number): PlayCommand {
+  /** `fsId` names the folder where all of it is to be played. */
+  protected commandFor(file: BaiduFileEntity, position: number, fsId: Id = file.fs_id): PlayCommand {
     const { msgId, to: gid, uk } = this.originOf(file);
     const { tag_id } = this.place;
     const id = String(file.fs_id);
-    const playData = { userUK: String(this.account.uk), fsId: id, id, msgId, gid, uk, position };
+    const playData = { userUK: String(this.account.uk), fsId: String(fsId), id, msgId, gid, uk, position };
     return {
       playMode: 'api',
       type: 'playGroup',
@@ -150,7 +152,8 @@ export class CircleFolder extends SharedFolder {
     const list = this.mediaOf(files, files.length);
     const asked = { title: '推送设备', question: `确定要推送当前${list.length}首音频到设备吗？` };
     if (!(await DeviceUtil.isTypeOfMax())) {
-      const push = { list, config: this.configFor(first), index: 0, command: this.commandFor(first, 0) };
+      const command = this.commandFor(first, 0, this.place.fs_id || undefined);
+      const push = { list, config: this.configFor(first), index: 0, command };
       await pushFiles(page, push, asked);
     } else if (await confirm(page, asked.question, { ...asked, enterTitle: '推送设备' })) {
       // Such a device only takes a file to begin with.

@@ -166,6 +166,18 @@ test.each([
   expect([isShown('删除'), isShown('搜索提取码空间')]).toEqual([!dir, true]);
 });
 
+test.each([
+  ['a folder', { fsid: 200_001, dir: '/睡前故事' }, ['/睡前故事?shareId=12']],
+  // The root has no name that the device could show.
+  ['the root', { fsid: 12, dir: '' }, ['/睡前故事?shareId=12', '/英语启蒙?shareId=12']],
+])('who opens %s from the simple mode can collect it', async (_place, place, contents) => {
+  const space = { uid: 12, uk: 5501, isCreated: true, name: '外教老师的故事' };
+  const simulator = await openScreen('BaiduSpaceList', { ...space, ...place }, { scenario: 'h1-device' });
+  await tap('收藏');
+  await tap('确定');
+  expect(simulator.server.written.at(-1)?.body).toEqual({ contents });
+});
+
 test('a space is deleted where it is shown; when its share has ended, also from a folder in it', async () => {
   const simulator = await openScreen('BaiduNetHome', { initialPage: '3' });
   await tap('外教老师的故事');
