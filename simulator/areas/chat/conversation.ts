@@ -30,21 +30,25 @@ const SAMPLES = 45;
 /** Some are said one after the other, some on other evenings. */
 const IN_AN_EVENING = 4;
 
-let lastId = 0;
+const idsOf = remember(() => ({ last: 0 }));
 
 /** The phone keeps messages when the world begins anew: later ones must not take their ids. */
-function nextId(): number {
-  lastId = Math.max(lastId + 1, dayjs().unix());
-  return lastId;
+function nextId(world: World): number {
+  const ids = idsOf(world);
+  ids.last = Math.max(ids.last + 1, dayjs().unix());
+  return ids.last;
 }
 
 /** What parents and a child have said to each other, the oldest first. */
 export class Conversation {
   readonly messages: StoredMessage[] = [];
 
-  constructor(private readonly portrait = '') {}
+  constructor(
+    private readonly world: World,
+    private readonly portrait = '',
+  ) {}
 
-  add(userId: number, message: NewMessage, time = dayjs(), uid = nextId()): StoredMessage {
+  add(userId: number, message: NewMessage, time = dayjs(), uid = nextId(this.world)): StoredMessage {
     const isChild = userId === CHILD;
     const stored: StoredMessage = {
       uid,
@@ -75,8 +79,7 @@ export class Conversation {
   }
 }
 
-function createSamples(portrait: string, headStart: number, firstId: number): Conversation {
-  const conversation = new Conversation(portrait);
+function fill(conversation: Conversation, headStart: number, firstId: number): void {
   const evenings = Math.ceil(SAMPLES / IN_AN_EVENING);
   for (let index = 0; index < SAMPLES; index++) {
     const ago = evenings - Math.floor(index / IN_AN_EVENING);
@@ -89,7 +92,6 @@ function createSamples(portrait: string, headStart: number, firstId: number): Co
     if (index % 2 === 0) conversation.answer(said, time, uid);
     else conversation.add(MOTHER, { mapType: 'text', text: talkOf(said)[1] }, time, uid).isRead = true;
   }
-  return conversation;
 }
 
 const conversationsOf = remember(() => new Map<number, Conversation>());
@@ -98,10 +100,11 @@ const conversationsOf = remember(() => new Map<number, Conversation>());
 export function conversationOf(world: World, babyId: number | string = world.currentBabyId): Conversation {
   const { uniformBabyId = 0, avatarUrl = '' } = findBaby(world, Number(babyId))?.bigBaby ?? {};
   const conversations = conversationsOf(world);
+  const known = conversations.get(uniformBabyId);
+  if (known) return known;
+  const conversation = new Conversation(world, avatarUrl);
+  conversations.set(uniformBabyId, conversation);
   const headStart = headStartOf(world, babyId);
-  const known =
-    conversations.get(uniformBabyId) ??
-    (headStart === undefined ? new Conversation(avatarUrl) : createSamples(avatarUrl, headStart, uniformBabyId * 100));
-  conversations.set(uniformBabyId, known);
-  return known;
+  if (headStart !== undefined) fill(conversation, headStart, uniformBabyId * 100);
+  return conversation;
 }
