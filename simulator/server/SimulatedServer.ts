@@ -137,8 +137,8 @@ export class SimulatedServer {
     const call = { params: req.param() as Record<string, string>, query, body, world: this.world };
     const given = (await answer(call)) as object | undefined;
     if (changes) this.askedSinceWrite = new Set();
-    const isNone = (value: unknown) => this.world.isEmpty && !changes && rowsOf(value)?.length === 0;
-    return json(leaveOut(given, isNone) ?? null);
+    const leavesOut = this.world.isEmpty && method === 'GET' && !changes;
+    return json((leavesOut ? leaveOut(given, (value) => rowsOf(value)?.length === 0) : given) ?? null);
   }
 
   /** Whoever asks again gets an answer. */

@@ -34,11 +34,12 @@ export const arrangedSetting = <Item extends ArrangedItem>(
 ): RecordCalls<Arrangement<Item>> => ({
   async read() {
     const [{ data }, values] = await Promise.all([readItems(), netUtils.readSettings([id])]);
-    const items = data ?? [];
+    if (!data) return undefined;
     const stored = (SettingValueEntity.find(values, id)?.value as unknown[] | undefined) ?? [];
-    const shown = stored.flatMap((value) => items.find((item) => keyOf(item) === String(value)) ?? []);
-    return { shown, hidden: items.filter((item) => !shown.includes(item)) };
+    const shown = stored.flatMap((value) => data.find((item) => keyOf(item) === String(value)) ?? []);
+    return { shown, hidden: data.filter((item) => !shown.includes(item)) };
   },
+  ifNone: { shown: [], hidden: [] },
   write: (_changes, { shown }) => netUtils.writeSettings([{ id, value: shown.map(({ value }) => value) }]),
 });
 

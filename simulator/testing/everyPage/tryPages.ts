@@ -9,7 +9,7 @@ import { Visitor } from './Visitor';
 import { answerLate, findLeftovers, saveLate } from './whosePage';
 
 /*
- * Every page of the app is used as by two parents with two children and a bad connection:
+ * Every page of the app is used as by two parents with two children and a bad connection, and by a new family:
  *
  *     PAGE=DisableTime npx jest                                    all checks of one page, or of several: PAGE=A,B
  *     PAGE=DisableTime npx jest -t 'a lost answer'                 one of them

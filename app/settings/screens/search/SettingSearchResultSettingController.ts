@@ -1,11 +1,8 @@
 import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { type Arrangement, shownAndHiddenRows } from '../../blocks/shownAndHidden';
 import { Draft } from '../../data/Draft';
-import { listOf } from '../../data/readers';
 import { BaseSettingController } from '../../page/BaseSettingController';
 import { AppSearchSettingEntity } from './AppSearchSettingEntity';
-
-const readSources = listOf(AppSearchSettingEntity, SettingApi.getAppSearchSettings);
 
 const toItems = (sources: readonly AppSearchSettingEntity[], enableSearch: boolean) =>
   sources.map(({ entranceId, entrancePackName }) => ({ entranceId, enableSearch, entrancePackName }));
@@ -18,12 +15,14 @@ export class SettingSearchResultSettingController extends BaseSettingController 
     const { rows } = this;
     const sources = new Draft<Arrangement<AppSearchSettingEntity>>(this, {
       async read() {
-        const all = await readSources();
+        const all = AppSearchSettingEntity.entitysIfAny((await SettingApi.getAppSearchSettings()).data);
+        if (!all) return undefined;
         return {
           shown: all.filter(({ enableSearch }) => enableSearch),
           hidden: all.filter(({ enableSearch }) => !enableSearch),
         };
       },
+      ifNone: { shown: [], hidden: [] },
       write: (_changes, { shown, hidden }) =>
         SettingApi.setAppSearchSettings([...toItems(shown, true), ...toItems(hidden, false)]),
     });
