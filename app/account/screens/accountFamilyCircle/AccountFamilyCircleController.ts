@@ -48,6 +48,7 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
   private curFamilyInfo: FamilyInfo | null = null;
   private readonly families = new LoadedValue<FamiliesInUse>(this, {
     load: () => this.readFamilies(),
+    ifNone: { families: [], babyId: 0 },
     show: (loaded) => {
       this.viewPage?.reloadData(loaded);
       if (loaded.value && !this.isShowGuide) this.showTaskGuide();
@@ -94,10 +95,10 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
 
   private readonly getFamilyCircleList = (): void => refreshFamilies(this.families);
 
-  private async readFamilies(): Promise<FamiliesInUse> {
+  private async readFamilies(): Promise<FamiliesInUse | undefined> {
     const families = await readForPage((all) => this.funcSortFamilys(all));
     this.curFamilyInfo = await VLKNativePlugin.getCurrentFamily();
-    return { families, babyId: this.curFamilyInfo?.uid ?? 0 };
+    return families && { families, babyId: this.curFamilyInfo?.uid ?? 0 };
   }
 
   /** The family in use comes first; the others keep the server's order. */

@@ -73,8 +73,9 @@ export class AccountFamilyMemberListController extends BaseController<
     return this.shown.value ?? new FamilyListEntity();
   }
 
-  private async readFamily(): Promise<FamilyListEntity> {
+  private async readFamily(): Promise<FamilyListEntity | undefined> {
     const familyData = await readForPage();
+    if (!familyData) return undefined;
     this.emitCallbackListener('familyCallback', { action: this.reason, familyData } satisfies FamilyChange);
     this.reason = 'refreshFamiles';
     return familyData.find(({ uid }) => uid === this.mUid) ?? new FamilyListEntity();

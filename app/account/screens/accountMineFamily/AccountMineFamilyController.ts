@@ -56,7 +56,7 @@ export class AccountMineFamilyController extends BaseController<object, AccountM
 
   private readonly getFamilyCircleList = (): void => refreshFamilies(this.families);
 
-  private async readFamilies(): Promise<FamilyListEntity[]> {
+  private async readFamilies(): Promise<FamilyListEntity[] | undefined> {
     this.currentFamilyId = (await VLKNativePlugin.getCurrentFamily())?.familyId ?? 0;
     return readForPage();
   }
