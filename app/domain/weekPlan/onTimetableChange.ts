@@ -1,7 +1,6 @@
 import type { BaseController } from '@/framework';
 import { listenToHost } from '@/framework/host/listenToHost';
 import { reloadOnReturn } from '@/widgets/flows/reloadOnReturn';
-import { onNewDay } from './onNewDay';
 
 /** The app's own pages say so when they have changed the timetable. */
 export const TIMETABLE_CHANGED = 'EventEdifyTableDidChanged';
@@ -19,5 +18,5 @@ export function onTimetableChange(page: BaseController, handler: () => void): vo
 export function refreshAfterChange(page: BaseController, refresh: () => void): void {
   const noteChange = reloadOnReturn(page, refresh);
   onTimetableChange(page, noteChange);
-  onNewDay(page, noteChange);
+  page.on('newDay', noteChange);
 }

@@ -1,5 +1,6 @@
 import { type Subscription, VLKNativePlugin } from '../host';
 import { VLKNotification } from '../host/VLKNotification';
+import { followDays } from '../loading/followDays';
 import { tellPages } from '../loading/pageNews';
 import { CommonModel } from '../storage/CommonModel';
 import { cleanUpInBackground } from '../storage/cleanUp';
@@ -38,6 +39,7 @@ export async function startApplication(): Promise<void> {
   // First of all: the page that opens meanwhile may already wait for an answer of the device.
   VLKNotification.init();
   followNetwork();
+  followDays();
   try {
     await openLocalData();
   } catch (error) {

@@ -5,9 +5,9 @@ import type { Sender } from '../http/inNameOf';
 /**
  * Why a page looks again whether what it shows is still true. `return`: another page has covered it. `online`: the phone
  * has found its network again. `doubt`: something may have happened whose answer was lost, and nobody knows what.
- * `switch`: another child or device is in use.
+ * `newDay`: what it shows of today is about yesterday by now. `switch`: another child or device is in use.
  */
-export type PageNews = 'return' | 'online' | 'doubt' | 'switch';
+export type PageNews = 'return' | 'online' | 'doubt' | 'newDay' | 'switch';
 
 /** The page whose values and lists these are. */
 export interface PageOfValues {
@@ -20,7 +20,7 @@ export interface PageOfValues {
 }
 
 /** Tells every open page. */
-export function tellPages(news: 'online' | 'doubt'): void {
+export function tellPages(news: 'online' | 'doubt' | 'newDay'): void {
   for (const page of DApplication.getRouteMap().values()) page.emit(news);
 }
 
@@ -62,8 +62,10 @@ export function watchPage(page: PageOfValues, { doubt, look, startAnew }: Watche
   page.on?.('return', () => queueMicrotask(() => look(false)));
   page.on?.('switch', startAnew);
   page.on?.('online', lookIfSeen);
-  page.on?.('doubt', () => {
-    doubt();
-    lookIfSeen();
-  });
+  for (const news of ['newDay', 'doubt'] as const) {
+    page.on?.(news, () => {
+      doubt();
+      lookIfSeen();
+    });
+  }
 }

@@ -37,6 +37,8 @@ interface ControllerEvents {
   online: [];
   /** Something may have happened whose answer was lost: what the page shows may no longer be true. */
   doubt: [];
+  /** It has stayed open over midnight. */
+  newDay: [];
 }
 
 /**

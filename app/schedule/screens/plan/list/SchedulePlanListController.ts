@@ -3,7 +3,6 @@ import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { GuardRules, requireGuardedDeviceOnline } from '@/domain/parentRules/GuardRules';
 import { currentPause } from '@/domain/parentRules/pickSchedulePause';
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
-import { onNewDay } from '@/domain/weekPlan/onNewDay';
 import { onTimetableChange } from '@/domain/weekPlan/onTimetableChange';
 import { ScheduleItem } from '@/domain/weekPlan/ScheduleItem';
 import { courseLessonJump, isFinishedCourse, scheduleJump } from '@/domain/weekPlan/scheduleJump';
@@ -69,7 +68,7 @@ export class SchedulePlanListController extends BaseController<PlanParams, Sched
       days,
       days.findIndex(({ day }) => day === weekday),
     );
-    onNewDay(this, () => this.startDay());
+    this.on('newDay', () => this.startDay());
     onTimetableChange(this, reloadOnReturn(this, this.onRefresh));
     this.loadSurroundings();
   }

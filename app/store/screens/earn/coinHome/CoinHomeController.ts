@@ -97,7 +97,7 @@ export class CoinHomeController extends BaseController<CoinHomeParams, CoinHomeV
     }
     this.endWithScreen(
       AppState.addEventListener('change', (state) => {
-        if (state === 'active') this.wakeUp();
+        if (state === 'active') void this.checkNotifications();
       }),
     );
     await this.checkNotifications();
@@ -120,12 +120,6 @@ export class CoinHomeController extends BaseController<CoinHomeParams, CoinHomeV
     } catch (failure) {
       Logger.info('The coin mall could not be read.', failure);
     }
-  }
-
-  private wakeUp(): void {
-    void this.checkNotifications();
-    // Another day has begun since.
-    if (this.signedOn && !this.hasSignToday) this.tasks.refresh();
   }
 
   private async checkNotifications(): Promise<void> {
