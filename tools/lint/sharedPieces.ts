@@ -24,6 +24,7 @@ const HOMES: [module: string, home: string, ...names: string[]][] = [
   ['react-native', 'widgets/sheets/MenuWindow', 'Modal'],
   ['react-native', button, 'Button', 'TouchableOpacity', 'TouchableHighlight', 'TouchableWithoutFeedback'],
   ['react-native', 'widgets/lists/refresh/ListRefreshControl', 'RefreshControl'],
+  ['react-native', 'framework/ or widgets/', 'Platform', 'PixelRatio', 'Pressable', 'Image', 'ImageBackground'],
   ['react-native', inPhone, 'PermissionsAndroid', 'Linking', 'BackHandler', 'Dimensions', 'AccessibilityInfo'],
   ['expo-image', 'widgets/basic/Image'],
   ['@react-native-community/slider', 'widgets/media/SeekBar'],
@@ -49,7 +50,8 @@ export const sharedPieces = {
         .filter(({ importKind }) => importKind !== 'type')
         .map(({ imported }) => imported?.name ?? '');
       for (const [module, home, ...names] of HOMES) {
-        if (node.source?.value !== module || filename.includes(`/app/${home}`)) continue;
+        const isAtHome = home.split(' or ').some((place) => filename.includes(`/app/${place}`));
+        if (node.source?.value !== module || isAtHome) continue;
         if (names.length === 0 || names.some((name) => taken.includes(name))) {
           report({ node, message: `Only app/${home} uses this of the platform: take the app's own piece from there.` });
         }
@@ -66,6 +68,7 @@ export const sharedPiecesRule = {
 
 export const LINES_AROUND_SHARED_PIECES = [
   "import { StyleSheet, TextInput } from 'react-native';",
+  "import { Platform } from 'react-native';",
   "import Slider from '@react-native-community/slider';",
   "import { File } from 'expo-file-system';",
 ];

@@ -1,8 +1,5 @@
-import { Platform } from 'react-native';
 import { Text, type TextProps } from 'react-native-svg';
-
-/** Phones write in drawings as everywhere else; a browser needs to be told, also for pictures made of a page. */
-const FONT = Platform.OS === 'web' ? '-apple-system, "Segoe UI", Roboto, Helvetica, Arial, sans-serif' : undefined;
+import { DRAWN_FONT } from '@/framework/style/drawnFont';
 
 /** A number in a chart. */
-export const ChartText = (props: TextProps) => <Text fontFamily={FONT} fontSize={11} {...props} />;
+export const ChartText = (props: TextProps) => <Text fontFamily={DRAWN_FONT} fontSize={11} {...props} />;

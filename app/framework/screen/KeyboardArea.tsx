@@ -11,7 +11,7 @@ interface KeyboardAreaProps {
 
 const IS_IPHONE = Platform.OS === 'ios';
 /** An iPhone tells of it beforehand, so that both move together. */
-const [SHOWS, HIDES] = IS_IPHONE
+export const [KEYBOARD_SHOWS, KEYBOARD_HIDES] = IS_IPHONE
   ? (['keyboardWillShow', 'keyboardWillHide'] as const)
   : (['keyboardDidShow', 'keyboardDidHide'] as const);
 
@@ -35,13 +35,13 @@ export function KeyboardArea({ style, isScrolled = false, children }: KeyboardAr
   useEffect(() => {
     if (isLeftToPhone) return undefined;
     const subscriptions = [
-      Keyboard.addListener(SHOWS, (event) => {
+      Keyboard.addListener(KEYBOARD_SHOWS, (event) => {
         // With calmer transitions an iPhone may tell of a keyboard that is nowhere.
         keyboardTop.current = event.endCoordinates.screenY || Number.POSITIVE_INFINITY;
         Keyboard.scheduleLayoutAnimation(event);
         fit();
       }),
-      Keyboard.addListener(HIDES, (event) => {
+      Keyboard.addListener(KEYBOARD_HIDES, (event) => {
         keyboardTop.current = Number.POSITIVE_INFINITY;
         if (event) Keyboard.scheduleLayoutAnimation(event);
         setCovered(0);

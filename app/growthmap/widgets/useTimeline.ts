@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, type EasingFunction, Platform } from 'react-native';
+import { Animated, type EasingFunction } from 'react-native';
+import { ON_ANIMATION_THREAD } from '@/framework/style/animation';
 import { useReducedMotion } from '@/framework/style/useReducedMotion';
 
 interface TimelineOptions {
@@ -32,7 +33,7 @@ export function useTimeline(options: TimelineOptions): Animated.Value {
     const end = (): void => latest.current.onEnd?.();
     time.setValue(isStill ? duration : 0);
     if (isStill) return end();
-    const timing = { toValue: duration, duration, delay, easing, useNativeDriver: Platform.OS !== 'web' };
+    const timing = { toValue: duration, duration, delay, easing, ...ON_ANIMATION_THREAD };
     const animation = Animated.timing(time, timing);
     animation.start(({ finished }) => finished && end());
     return () => animation.stop();

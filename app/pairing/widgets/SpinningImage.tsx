@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
-import { Animated, type ImageSourcePropType, type ImageStyle, Platform, type StyleProp } from 'react-native';
+import { Animated, type ImageSourcePropType, type ImageStyle, type StyleProp } from 'react-native';
+import { ON_ANIMATION_THREAD } from '@/framework/style/animation';
 import { useReducedMotion } from '@/framework/style/useReducedMotion';
 
 const TURN_MS = 1500;
@@ -19,7 +20,7 @@ export function SpinningImage({ source, style }: SpinningImageProps) {
       toValue: 1,
       duration: TURN_MS,
       easing: (part: number) => part,
-      useNativeDriver: Platform.OS !== 'web',
+      ...ON_ANIMATION_THREAD,
     };
     const turning = Animated.loop(Animated.timing(turn, timing));
     turning.start();

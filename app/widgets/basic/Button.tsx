@@ -28,6 +28,8 @@ export interface ButtonProps extends Omit<PressableProps, 'children' | 'style' |
   pressInOpacity?: number;
   pressInColor?: ColorValue;
   preventDoubleClick?: boolean;
+  /** It belongs to the field that is written in: the keyboard stays. */
+  keepsKeyboard?: boolean;
   onPress?: () => void;
 }
 
@@ -91,7 +93,7 @@ export class Button extends Component<ButtonProps, ButtonState> {
   };
 
   private readonly handlePressIn = (event: GestureResponderEvent): void => {
-    Keyboard.dismiss();
+    if (!this.props.keepsKeyboard) Keyboard.dismiss();
     this.setState({ isPressIn: true });
     this.props.onPressIn?.(event);
   };
@@ -123,6 +125,7 @@ export class Button extends Component<ButtonProps, ButtonState> {
       pressInOpacity: _pressInOpacity,
       pressInColor: _pressInColor,
       preventDoubleClick: _preventDoubleClick,
+      keepsKeyboard: _keepsKeyboard,
       ...touchProps
     } = this.props;
     const { place, look } = splitStyle(style);

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Platform, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { Text } from '@/framework';
+import { ON_ANIMATION_THREAD } from '@/framework/style/animation';
 
 interface TextTickerProps {
   children: string;
@@ -35,7 +36,7 @@ export function TextTicker({ children, style, isAtLeft = false }: TextTickerProp
         delay: WAIT_MS,
         easing: (progress) => progress,
         isInteraction: false,
-        useNativeDriver: Platform.OS !== 'web',
+        ...ON_ANIMATION_THREAD,
       });
     const animation = Animated.loop(swings ? Animated.sequence([moveTo(-way), moveTo(0)]) : moveTo(-way));
     animation.start();

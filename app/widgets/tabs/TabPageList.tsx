@@ -1,13 +1,12 @@
 import { Component, type ComponentType, cloneElement, type ReactElement, type ReactNode, type Ref } from 'react';
 import {
-  Animated,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
-  Platform,
   type StyleProp,
   StyleSheet,
   type ViewStyle,
 } from 'react-native';
+import { followScroll } from '@/framework/style/animation';
 import type { PageScroller, TabPage } from './TabPageContext';
 
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
@@ -51,10 +50,7 @@ export class TabPageList extends Component<TabPageListProps> implements PageScro
   };
 
   /** Moves the header without a detour through this code, where the platform can. */
-  private readonly moveHeader = Animated.event<NativeScrollEvent>(
-    [{ nativeEvent: { contentOffset: { y: this.props.page.scrollY } } }],
-    { useNativeDriver: Platform.OS !== 'web', listener: this.handleScroll },
-  );
+  private readonly moveHeader = followScroll(this.props.page.scrollY, this.handleScroll);
 
   override componentDidMount(): void {
     this.props.page.attach(this);

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
-import { Animated, Platform, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
+import { ON_ANIMATION_THREAD } from '@/framework/style/animation';
 import { useReducedMotion } from '@/framework/style/useReducedMotion';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
@@ -23,7 +24,7 @@ function SoundBars({ isMoving }: { isMoving: boolean }) {
         duration: SWING_MS / 2,
         easing: swingEasing,
         isInteraction: false,
-        useNativeDriver: Platform.OS !== 'web',
+        ...ON_ANIMATION_THREAD,
       });
     const animation = Animated.loop(Animated.sequence([moveTo(1), moveTo(0)]));
     animation.start();

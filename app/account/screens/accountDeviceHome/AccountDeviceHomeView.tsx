@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { Animated, Platform, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import type { TodaySchedule } from '@/domain/weekPlan/TodaySchedule';
 import { BasePageView, ViewProps } from '@/framework';
 import type { JumpRecord } from '@/framework/host';
+import { followScroll } from '@/framework/style/animation';
 import { Card } from '@/widgets/basic/Card';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { Notice } from '@/widgets/basic/Notice';
@@ -45,9 +46,7 @@ export class AccountDeviceHomeView extends BasePageView<{ home?: DeviceHomeState
 
   private cards: ReactNode;
   private readonly offset = new Animated.Value(0);
-  private readonly followScroll = Animated.event([{ nativeEvent: { contentOffset: { y: this.offset } } }], {
-    useNativeDriver: Platform.OS !== 'web',
-  });
+  private readonly followScroll = followScroll(this.offset);
   /** The picture may lie under the phone's status bar, but not the texts. */
   private readonly statusBarOpacity = this.offset.interpolate({
     inputRange: [SCENE_HEIGHT / 4, SCENE_HEIGHT / 2],

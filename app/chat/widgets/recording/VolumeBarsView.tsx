@@ -1,5 +1,6 @@
 import { Component, type ReactNode } from 'react';
-import { Animated, Platform, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
+import { ON_ANIMATION_THREAD } from '@/framework/style/animation';
 
 const STROKE_MS = 200;
 const GROUPS = 6;
@@ -18,7 +19,7 @@ class VolumeBar {
   stroke(peak: number, delay: number): void {
     this.isInStroke = true;
     const moveTo = (toValue: number) =>
-      Animated.timing(this.scale, { toValue, duration: STROKE_MS, useNativeDriver: Platform.OS !== 'web' });
+      Animated.timing(this.scale, { toValue, duration: STROKE_MS, ...ON_ANIMATION_THREAD });
     Animated.sequence([Animated.delay(delay), moveTo(peak), moveTo(1)]).start(() => {
       this.isInStroke = false;
     });

@@ -134,7 +134,7 @@ const styles = StyleSheet.create({
   level: { top: G_PD_WIDTH(220) + 4 },
   ad: { marginTop: ViewProps.SPACE, marginHorizontal: ViewProps.SPACE },
   awardsTitle: { flexDirection: 'row', alignItems: 'center', gap: 10, marginBottom: ViewProps.SPACE },
-  heading: { flexGrow: 1 },
+  heading: { flexGrow: 1, flexShrink: 0 },
   tipPress: { flexShrink: 1 },
   tip: { flexShrink: 1, fontSize: 12, lineHeight: 17, textAlign: 'right', color: ViewProps.COLOR_WARNING },
   more: { alignSelf: 'center', marginTop: ViewProps.SPACE },

@@ -1,6 +1,7 @@
 import { type ReactNode, useContext, useEffect, useState } from 'react';
-import { Animated, Platform } from 'react-native';
+import { Animated } from 'react-native';
 import { PageShownContext } from '@/framework/screen/PageShown';
+import { ON_ANIMATION_THREAD } from '@/framework/style/animation';
 import { useReducedMotion } from '@/framework/style/useReducedMotion';
 import { Button } from '@/widgets/basic/Button';
 import { linear, useTimeline } from '../../widgets/useTimeline';
@@ -24,7 +25,7 @@ function useBobbing(): Animated.AnimatedInterpolation<number> {
   useEffect(() => {
     if (isStill) return undefined;
     const timing = { toValue: 1, duration: BOB_MS, easing: linear, isInteraction: false };
-    const bobbing = Animated.loop(Animated.timing(bob, { ...timing, useNativeDriver: Platform.OS !== 'web' }));
+    const bobbing = Animated.loop(Animated.timing(bob, { ...timing, ...ON_ANIMATION_THREAD }));
     bobbing.start();
     return () => bobbing.stop();
   }, [bob, isStill]);

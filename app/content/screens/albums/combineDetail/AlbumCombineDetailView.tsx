@@ -1,5 +1,5 @@
 import type { ReactElement, ReactNode } from 'react';
-import { Animated, FlatList, Platform, StyleSheet, View } from 'react-native';
+import { Animated, FlatList, StyleSheet, View } from 'react-native';
 import type { Album } from '@/domain/albums/AlbumEntity';
 import { ALBUM_HEIGHT, AlbumItem } from '@/domain/albums/AlbumItem';
 import type { SaleOption } from '@/domain/albums/SaleBar';
@@ -7,6 +7,7 @@ import { CommentedPage } from '@/domain/comments/CommentedPage';
 import { ScoreAndStar } from '@/domain/comments/ScoreAndStar';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
 import type { Id } from '@/framework/records/Id';
+import { followScroll } from '@/framework/style/animation';
 import { ClockShine } from '@/widgets/basic/ClockShine';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
@@ -36,9 +37,7 @@ export class AlbumCombineDetailView extends BasePageView<{ uid: Id }, AlbumCombi
   override state: AlbumCombineState = { collection: { status: 'loading' }, html: '' };
 
   private readonly scrollY = new Animated.Value(0);
-  private readonly handleScroll = Animated.event([{ nativeEvent: { contentOffset: { y: this.scrollY } } }], {
-    useNativeDriver: Platform.OS !== 'web',
-  });
+  private readonly handleScroll = followScroll(this.scrollY);
 
   refreshData(collection: Loaded<AlbumCombine>): void {
     this.setState({ collection });

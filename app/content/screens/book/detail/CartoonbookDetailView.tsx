@@ -1,9 +1,10 @@
 import { createRef, type ReactNode } from 'react';
-import { Animated, Platform, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import type { CommentSummary } from '@/domain/comments/CommentSummary';
 import { CommentToEvaluate } from '@/domain/comments/CommentToEvaluate';
 import type { ContentCommentEntity } from '@/domain/comments/ContentCommentEntity';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { followScroll } from '@/framework/style/animation';
 import { Button } from '@/widgets/basic/Button';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { ImageView } from '@/widgets/basic/ImageView';
@@ -71,9 +72,7 @@ export class CartoonbookDetailView extends BasePageView<
   };
 
   private readonly scrollY = new Animated.Value(0);
-  private readonly handleScroll = Animated.event([{ nativeEvent: { contentOffset: { y: this.scrollY } } }], {
-    useNativeDriver: Platform.OS !== 'web',
-  });
+  private readonly handleScroll = followScroll(this.scrollY);
   private readonly scrolling = hideWhileScrolling((isScrolling) => this.setState({ isScrolling }));
   private readonly similar = createRef<BookRelatedView>();
   private readonly recommended = createRef<BookRelatedView>();

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { Animated, Platform, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { CommentedPage } from '@/domain/comments/CommentedPage';
 import { ScoreAndStar } from '@/domain/comments/ScoreAndStar';
 import { Text, ViewProps } from '@/framework';
 import { CommentType } from '@/framework/enums';
 import type { Id } from '@/framework/records/Id';
+import { followScroll } from '@/framework/style/animation';
 import { ClockShine } from '@/widgets/basic/ClockShine';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
@@ -29,9 +30,7 @@ export class BookSeriesSetsView extends ValuePageView<BookSeriesSetsEntity, Seri
   override hasIPhoneXBottom = true;
 
   private readonly scrollY = new Animated.Value(0);
-  private readonly handleScroll = Animated.event([{ nativeEvent: { contentOffset: { y: this.scrollY } } }], {
-    useNativeDriver: Platform.OS !== 'web',
-  });
+  private readonly handleScroll = followScroll(this.scrollY);
 
   private renderHeader({ bannerUrl, name, score, intro, seriesList }: BookSeriesSetsEntity): ReactNode {
     return (

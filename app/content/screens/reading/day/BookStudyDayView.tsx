@@ -1,7 +1,8 @@
 import { createRef, type ReactNode } from 'react';
-import { Animated, type LayoutChangeEvent, Platform, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import { Animated, type LayoutChangeEvent, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { BabyEntity } from '@/domain/babies/BabyEntity';
 import { BasePageView, type Loaded, Text } from '@/framework';
+import { followScroll } from '@/framework/style/animation';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
@@ -69,9 +70,7 @@ export class BookStudyDayView extends BasePageView<object, StudyDayEvents, Study
   readonly targets = new GuideTargets();
   private readonly scroll = createRef<ScrollViewInstance>();
   private readonly scrollY = new Animated.Value(0);
-  private readonly handleScroll = Animated.event([{ nativeEvent: { contentOffset: { y: this.scrollY } } }], {
-    useNativeDriver: Platform.OS !== 'web',
-  });
+  private readonly handleScroll = followScroll(this.scrollY);
   private readonly heights: Partial<SectionHeights> = {};
   private settled: ReturnType<typeof setTimeout> | undefined;
 

@@ -1,8 +1,9 @@
 import dayjs from 'dayjs';
 import { createRef, type ReactNode } from 'react';
-import { Animated, type HostInstance, Platform, StyleSheet, View } from 'react-native';
+import { Animated, type HostInstance, StyleSheet, View } from 'react-native';
 import { BabyEntity } from '@/domain/babies/BabyEntity';
 import { BasePageView, type Loaded, Text } from '@/framework';
+import { followScroll } from '@/framework/style/animation';
 import type { ShareButton } from '@/framework/utils/Consts';
 import { Button } from '@/widgets/basic/Button';
 import { SharedPicture } from '@/widgets/basic/Image';
@@ -43,9 +44,7 @@ export class BookStudyShareView extends BasePageView<
 
   private readonly poster = createRef<HostInstance>();
   private readonly scrollY = new Animated.Value(0);
-  private readonly handleScroll = Animated.event([{ nativeEvent: { contentOffset: { y: this.scrollY } } }], {
-    useNativeDriver: Platform.OS !== 'web',
-  });
+  private readonly handleScroll = followScroll(this.scrollY);
 
   reloadHeaderData(baby: BabyEntity): void {
     this.setState({ baby });

@@ -5,13 +5,13 @@ import {
   type LayoutChangeEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
-  Platform,
   type ScrollViewInstance,
   StyleSheet,
   View,
 } from 'react-native';
 import { BabyEntity } from '@/domain/babies/BabyEntity';
 import { BasePageView, type Loaded, Text } from '@/framework';
+import { followScroll } from '@/framework/style/animation';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { SharedPicture } from '@/widgets/basic/Image';
 import { ImageView } from '@/widgets/basic/ImageView';
@@ -77,13 +77,13 @@ export class BookStudyMonthView extends BasePageView<{ firstDay: Date }, StudyMo
   private readonly poster = createRef<HostInstance>();
   private readonly scroll = createRef<ScrollViewInstance>();
   private readonly scrollY = new Animated.Value(0);
-  private readonly handleScroll = Animated.event([{ nativeEvent: { contentOffset: { y: this.scrollY } } }], {
-    useNativeDriver: Platform.OS !== 'web',
-    listener: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+  private readonly handleScroll = followScroll(
+    this.scrollY,
+    ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
       const isNavDark = nativeEvent.contentOffset.y > DARK_BAR_FROM;
       if (isNavDark !== this.state.isNavDark) this.setState({ isNavDark });
     },
-  });
+  );
   private posterHeight = 0;
   private readonly heights: Partial<BlockHeights> = {};
   private settled: ReturnType<typeof setTimeout> | undefined;

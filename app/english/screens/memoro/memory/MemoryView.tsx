@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Animated, Platform, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { followScroll } from '@/framework/style/animation';
 import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
@@ -56,9 +57,7 @@ export class MemoryView extends BasePageView<{ day: string }, MemoryEvents, Memo
   };
 
   private readonly scrollY = new Animated.Value(0);
-  private readonly handleScroll = Animated.event([{ nativeEvent: { contentOffset: { y: this.scrollY } } }], {
-    useNativeDriver: Platform.OS !== 'web',
-  });
+  private readonly handleScroll = followScroll(this.scrollY);
 
   reloadData(fields: Partial<MemoryState>): void {
     this.setState(fields as MemoryState);

@@ -42,5 +42,5 @@ const styles = StyleSheet.create({
   rank: { fontSize: 16, fontWeight: '600', color: ViewProps.COLOR_BODY_MINOR },
   avatar: { width: 40, height: 40, borderRadius: 20, overflow: 'hidden' },
   name: { ...ViewProps.TEXT_BODY, flexGrow: 1, flexShrink: 1, color: ViewProps.COLOR_TITLE },
-  info: { ...ViewProps.TEXT_NOTE, maxWidth: '40%' },
+  info: { ...ViewProps.TEXT_NOTE, flexShrink: 0, maxWidth: '40%' },
 });

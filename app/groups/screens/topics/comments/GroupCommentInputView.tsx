@@ -1,7 +1,8 @@
 import { Component, createRef, type ReactNode } from 'react';
-import { type EmitterSubscription, Keyboard, Platform, Pressable, StyleSheet, View } from 'react-native';
+import { type EmitterSubscription, Keyboard, StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
-import { HomeLineRoom } from '@/framework/screen/KeyboardArea';
+import { HomeLineRoom, KEYBOARD_HIDES } from '@/framework/screen/KeyboardArea';
+import { Button } from '@/widgets/basic/Button';
 import { TextField, type TextFieldHandle } from '@/widgets/basic/TextField';
 
 interface CommentInputProps {
@@ -12,8 +13,6 @@ interface CommentInputState {
   isShow: boolean;
   text: string;
 }
-
-const HIDES = Platform.OS === 'ios' ? 'keyboardWillHide' : 'keyboardDidHide';
 
 /** The bar for a comment. It goes with the keyboard, and keeps what was written until it is sent. */
 export class GroupCommentInputView extends Component<CommentInputProps, CommentInputState> {
@@ -29,7 +28,7 @@ export class GroupCommentInputView extends Component<CommentInputProps, CommentI
         this.isKeyboardUp = true;
       }),
       // A tap on another comment closes the keyboard, which says so after the bar was asked for again.
-      Keyboard.addListener(HIDES, () => this.isKeyboardUp && this.hide()),
+      Keyboard.addListener(KEYBOARD_HIDES, () => this.isKeyboardUp && this.hide()),
     ];
   }
 
@@ -72,12 +71,12 @@ export class GroupCommentInputView extends Component<CommentInputProps, CommentI
             onChangeText={(changed) => this.setState({ text: changed })}
             style={styles.input}
           />
-          {/* The kit's button would close the keyboard, and the bar with it, before the tap has ended. */}
-          <Pressable accessibilityRole="button" style={styles.send} onPress={() => this.props.onSendPress(text)}>
+          {/* With the keyboard the bar would go, before the tap has ended. */}
+          <Button keepsKeyboard style={styles.send} onPress={() => this.props.onSendPress(text)}>
             <Text noFit style={styles.sendText}>
               评论
             </Text>
-          </Pressable>
+          </Button>
         </View>
         <HomeLineRoom />
       </View>

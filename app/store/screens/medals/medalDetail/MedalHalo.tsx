@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
-import { Animated, Platform, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
+import { ON_ANIMATION_THREAD } from '@/framework/style/animation';
 import { useReducedMotion } from '@/framework/style/useReducedMotion';
 import { ImageView } from '@/widgets/basic/ImageView';
 
@@ -12,7 +13,7 @@ const timing = (duration: number, delay = 0) => ({
   duration,
   delay,
   easing: (progress: number) => progress,
-  useNativeDriver: Platform.OS !== 'web',
+  ...ON_ANIMATION_THREAD,
 });
 
 /** The medal in its halo, which opens and then turns once. */

@@ -1,7 +1,8 @@
 import { createRef, type ReactNode } from 'react';
-import { Animated, Platform, StyleSheet, View, type ViewInstance } from 'react-native';
+import { Animated, StyleSheet, View, type ViewInstance } from 'react-native';
 import type { BabyEntity } from '@/domain/babies/BabyEntity';
 import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { followScroll } from '@/framework/style/animation';
 import { Empty } from '@/widgets/basic/Empty';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { SharedPicture } from '@/widgets/basic/Image';
@@ -40,9 +41,7 @@ export class MedalWallView extends BasePageView<object, MedalWallEvents, MedalWa
 
   private readonly picture = createRef<ViewInstance>();
   private readonly scrollY = new Animated.Value(0);
-  private readonly handleScroll = Animated.event([{ nativeEvent: { contentOffset: { y: this.scrollY } } }], {
-    useNativeDriver: Platform.OS !== 'web',
-  });
+  private readonly handleScroll = followScroll(this.scrollY);
 
   refreshData(wall: Loaded<MedalWall>): void {
     this.setState({ wall });
