@@ -120,6 +120,15 @@ test('a new order stands on the page below before the phone book is read again',
   expect(names()).toEqual(['爸爸', '妈妈', '外婆']);
 });
 
+test('a phone book that is missing when its order is saved is not written over', async () => {
+  const { phone, server } = await openScreen('AccountContactsOrder');
+  const sort = { nativeEvent: { actionName: 'increment' } };
+  await settle(() => fireEvent(screen.getByLabelText('妈妈 排序'), 'accessibilityAction', sort));
+  server.on('GET', phoneBookPaths.GET_FUNCTION_PHONE_BOOK, () => ({ code: 200 }));
+  await tap('完成');
+  expect([phone.toasts, server.writes]).toEqual([['数据加载失败'], 0]);
+});
+
 test('who joins the emergency contacts stands among them, also when they can not be read again', async () => {
   const { server } = await openScreen('AccountEmergencyContactList');
   await tap('添加名单');

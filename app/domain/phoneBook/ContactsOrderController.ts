@@ -1,4 +1,5 @@
 import { BaseController, type Loaded, LoadedValue } from '@/framework';
+import { NO_DATA } from '@/framework/http/Failure';
 import { arrangeEntries } from '@/framework/loading/entries';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
@@ -56,7 +57,10 @@ export abstract class ContactsOrderController extends BaseController<object, Con
     if (order) {
       const sort = (contacts: PhoneBookContact[]) => arrangeEntries(contacts, order.map(uidOf), uidOf);
       const isSaved = await callOnce(this, async () => {
-        const uids = sort(await this.book.getAll()).map(uidOf);
+        const contacts = await this.book.getAll();
+        // Those that were sorted are missing: written back, nobody would be left.
+        if (contacts.length === 0) throw NO_DATA;
+        const uids = sort(contacts).map(uidOf);
         await this.inItsName(() => this.book.sort({ uids }));
         return true;
       });
