@@ -66,6 +66,7 @@ test.each([
   ['GroupRecord', { groupType: 'activity', mUid: 5402 }],
   ['BaiduFileDetailList', { access_token: 'token', uk: 5501, parent_path: '/儿歌' }],
   ['ConfigIntro', { action: 'upgrade', ext: '{"url":"https://files.velko.example/y1.zip"}' }],
+  ['ConfigPairing', { action: 'upgrade', ext: '{"url":"https://files.velko.example/y1.zip"}' }],
 ])('%s of the old child closes: the other one never sees %j', async (routeName, params) => {
   const simulator = await openScreen(routeName, params);
   await switchChild(simulator, OTHER);

@@ -20,7 +20,8 @@ import { ConfigPairingView } from './ConfigPairingView';
 
 /** The page of every run of the pairing entry. What is done with the device is its strategy's matter. */
 export class ConfigPairingController extends BaseController<PairingArgs> implements PairingController {
-  override readonly whenSwitched = 'stay';
+  /** An upgrade is for one device; the others are about a new one, or any that is near. */
+  override readonly whenSwitched = this.getParams().action === ConfigAction.BLE_UPGRADE ? 'close' : 'stay';
 
   static override readonly textParams = ['ext'];
   currentStatus: PairingStatus = PairingStatus.NONE;
