@@ -5,6 +5,7 @@ import { listenToHost } from '../host/listenToHost';
 import { failureText } from '../http/Failure';
 import { findSubject, inNameOf, type Sender, SWITCHED } from '../http/inNameOf';
 import { type Emitter, EmitterMixin } from './EmitterMixin';
+import { hasChild, isOtherUser, isOwnThing } from './ownThings';
 import { PageContext } from './PageContext';
 import { ScreenEvents } from './ScreenEvents';
 
@@ -40,24 +41,6 @@ interface ControllerEvents {
   /** It has stayed open over midnight. */
   newDay: [];
 }
-
-/**
- * These name something of the child's own: its courses, talks and groups, and the net disk of its device. Other ids name
- * what is there for everybody: an album, a picture book.
- */
-const OWN_IDS = ['courseId', 'endCourseId', 'sessionId', 'scheduleId', 'access_token', 'uk'];
-
-/** So does a list or a record: it was read for the child that was in use when the page opened. */
-const isOwnThing = ([name, value]: [string, unknown]): boolean =>
-  (typeof value === 'object' ? name !== 'size' : OWN_IDS.includes(name)) && Boolean(value);
-
-const idsOf = (subject: string) => JSON.parse(subject) as { userId?: number; babyId?: number };
-
-/** Before the parent has signed in, or has a child at all, pages are about nobody's own things. */
-const hasChild = (subject: string): boolean => idsOf(subject).babyId !== undefined;
-
-const isOtherUser = (own: string, subject: string): boolean =>
-  ![undefined, idsOf(subject).userId].includes(idsOf(own).userId);
 
 /** How a screen comes, is covered and uncovered, and goes, with the hooks that it fills in on the way. */
 export abstract class ScreenLife<Params extends object = object> extends ScreenEvents implements Sender {
