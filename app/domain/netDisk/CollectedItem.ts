@@ -31,7 +31,8 @@ export class CollectedItem {
   }
 
   get title(): string {
-    return this.path.slice(this.path.lastIndexOf('/') + 1);
+    // The root of a space has no name of its own.
+    return this.path.slice(this.path.lastIndexOf('/') + 1) || '提取码空间';
   }
 
   static textOf({ path, shareId, customFolderId }: Place): string {

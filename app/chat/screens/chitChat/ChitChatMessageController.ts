@@ -291,6 +291,7 @@ export class ChitChatMessageController extends BaseController<object, ChitChatMe
     if (mapType === 'text') return this.onSubmitText({ canSend: true, text });
     if (!link) return DApplication.showToast('文件受损，无法重新发送');
     const { partner } = this;
+    if (!partner.deviceId) return this.checkDeviceStandby();
     void this.uploadChatMessage(partner, await this.createMessage({ mapType, link, duration, qiniuKey }));
     this.viewPage?.scrollToEnd();
   }
