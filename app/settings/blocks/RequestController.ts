@@ -4,22 +4,21 @@ import { DApplication } from '@/framework';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { LocalRecord } from '../data/LocalRecord';
 import { PageData } from '../data/PageData';
+import { ApplyInfoOption } from '../options/ApplyInfoOption';
 import { DefOption, DefStyle } from '../options/DefOption';
 import { deepClone } from '../options/deepValues';
 import { BaseSettingController, type SettingArgs } from '../page/BaseSettingController';
-import { ChildRequestEntity } from '../records/ChildRequestEntity';
+import type { ChildRequestEntity } from '../records/ChildRequestEntity';
 import type { Row } from '../rows/Row';
 import { toReadOnly } from './readOnlyRows';
-
-export interface RequestParams {
-  /** The request. */
-  id?: string;
-}
+import { type ReadRequest, type RequestParams, readRequest } from './readRequest';
 
 interface RequestCalls {
-  read: (query: { code: string }) => Promise<{ data: object | null }>;
+  read: ReadRequest;
   answer: (answer: ApplyAnswer) => Promise<unknown>;
 }
+
+type InfoFields = Pick<DefOption, 'name'> & Partial<Pick<DefOption, 'icon' | 'subName' | 'viewStyle'>>;
 
 /**
  * The child asks for something, and a parent agrees or refuses. A page of this kind says what is asked for and what goes
@@ -58,10 +57,11 @@ export abstract class RequestController<Setting extends object = object> extends
   override initPage({ id = '' }: SettingArgs<RequestParams>): Promise<unknown> {
     const { rows } = this;
     const request = new PageData(this, async () => {
-      const { data } = await this.calls.read({ code: id });
-      const answer = data && ChildRequestEntity.entityWithObject(data);
-      // What the parent has prepared stays when the page is shown again.
-      if (answer?.setting) this.setting ??= new LocalRecord(this, this.readSetting(answer.setting));
+      const answer = await readRequest(this.calls.read, id);
+      // What the parent has prepared stays when the page is shown again, unless somebody has answered meanwhile.
+      if (answer?.setting && !(this.setting && answer.isOpen)) {
+        this.setting = new LocalRecord(this, this.readSetting(answer.setting));
+      }
       return answer;
     });
     const isPrepared = () => request.isKnown && request.data.isOpen && this.setting?.isChanged === true;
@@ -82,6 +82,12 @@ export abstract class RequestController<Setting extends object = object> extends
     return deepClone(setting) as Setting;
   }
 
+  /** Says what it is about, and leads to where that is set. */
+  protected aboutRow({ isOpen, isFromOther }: ChildRequestEntity, fields: InfoFields, open: () => void): Row {
+    if (isFromOther) return DefOption.create(fields);
+    return this.rows.button(ApplyInfoOption, { ...fields, isShowRight: !isOpen }, open);
+  }
+
   private showAnswers(request: ChildRequestEntity): void {
     if (!request.isOpen) {
       this.showButtons({ text: request.status === 'AGREE' ? '已同意' : '已拒绝', disable: true });
@@ -96,14 +102,14 @@ export abstract class RequestController<Setting extends object = object> extends
     });
   }
 
-  private async answer({ uid }: ChildRequestEntity, isAgreed: boolean): Promise<void> {
+  private async answer(request: ChildRequestEntity, isAgreed: boolean): Promise<void> {
     if (isAgreed && this.grantsNothing()) {
       DApplication.showToast('请修改当前限制');
       return;
     }
     const data = this.getAnswerData(isAgreed);
-    const answer: ApplyAnswer = { uid, status: isAgreed ? 'AGREE' : 'REFUSE', ...(data && { data }) };
-    if (!(await callOnce(this, () => this.send(answer)))) {
+    const answer: ApplyAnswer = { uid: request.uid, status: isAgreed ? 'AGREE' : 'REFUSE', ...(data && { data }) };
+    if (!(await callOnce(this, () => this.send(answer, request)))) {
       // The other parent may have been quicker.
       this.refresh();
       return;
@@ -112,7 +118,7 @@ export abstract class RequestController<Setting extends object = object> extends
     this.dissmissViewController();
   }
 
-  protected send(answer: ApplyAnswer): Promise<unknown> {
+  protected send(answer: ApplyAnswer, _request: ChildRequestEntity): Promise<unknown> {
     return this.calls.answer(answer);
   }
 }

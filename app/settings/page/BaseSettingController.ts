@@ -129,7 +129,9 @@ export class BaseSettingController<Params extends object = object> extends BaseC
       .on(OnOptionEvent, (answer, event) => void this.onOptionEvent(event).then(answer))
       .on(OnBottomButtonPress, (pressEvent, extData) => this.handleBottomButtonPress(pressEvent, extData));
     this.on('online', () => this.mountTime !== 0 && void this.handleReloadPress());
-    this.on('doubt', () => this.mountTime !== 0 && this.taskExecutor?.readValues());
+    for (const news of ['doubt', 'newDay'] as const) {
+      this.on(news, () => this.mountTime !== 0 && this.taskExecutor?.readValues());
+    }
     this.handleJumps(params.nextJump);
     if (args.isNetworkConnected) void this.startPage(args);
   }

@@ -19,6 +19,9 @@ export class ChildRequestEntity extends Entity {
   appName = '';
   appIconUrl = '';
 
+  /** Another device has asked than the one in use: nothing of that one belongs beside it. */
+  isFromOther = false;
+
   get isOpen(): boolean {
     return this.status === 'APPLYING';
   }

@@ -43,9 +43,9 @@ describe('more time today', () => {
   const day = [today.getFullYear(), today.getMonth() + 1, today.getDate()].map((part) => String(part).padStart(2, '0'));
 
   test.each([
-    ['granted for today', { day: day.join('-'), sec: 5400 }, '1时30分', 5400],
-    ['granted for another day', { day: '2020-01-01', sec: 5400 }, '2时0分', 2 * HOUR],
-  ])('is what the H1 Pro shows: %s', async (_what, extra, shown, temporaryDuration) => {
+    ['granted for today', { day: day.join('-'), sec: 5400 }, '1时30分', 9000],
+    ['granted for another day', { day: '2020-01-01', sec: 5400 }, '2时0分', 3 * HOUR],
+  ])('is more than the H1 Pro has had: %s', async (_what, extra, shown, temporaryDuration) => {
     const simulator = await openScreen('SettingWholeDurationApply', params, {
       scenario: 'device-h1pro',
       prepare: ({ world }) => {
@@ -55,6 +55,9 @@ describe('more time today', () => {
       },
     });
     expect(screen.getByText(shown)).toBeOnTheScreen();
+    await tap('同意');
+    expect([simulator.phone.toasts, grants(simulator)]).toEqual([['请修改当前限制'], []]);
+    await pickRow('今日可用时长', 1);
     await tap('同意');
     expect(grants(simulator)).toMatchObject([{ data: { temporaryDuration } }]);
   });
@@ -156,4 +159,25 @@ test('the child lock goes off when the answer has arrived, and not before', asyn
   await settle(() => simulator.events.emit('netInfoChange', { type: 'wifi' }));
   await tap('同意');
   expect([readLock(), isClosed(simulator)]).toEqual([false, true]);
+});
+
+test.each([
+  ['SettingChildLockApply', '9202', OptionID.SysCoreChildlockSettingEnable, true, false],
+  ['SettingWholeDurationApply', '9203', OptionID.SysCoreTimeTempAdd, undefined, { sec: HOUR }],
+])('%s answers for the device that asked, whichever is in use', async (page, id, setting, before, after) => {
+  const simulator = await openScreen(page, { id }, { scenario: 'device-h1pro' });
+  const { settingValues, currentDeviceId } = simulator.world;
+  for (const device of [currentDeviceId, 704]) settingValues.write(device, setting, before);
+  await tap('同意');
+  expect(settingValues.get(currentDeviceId, setting)?.value).toBe(before);
+  expect(settingValues.get(704, setting)).toMatchObject({ value: after });
+});
+
+test('what this parent has prepared does not stand there as if it held when the other one has answered', async () => {
+  const { world } = await openScreen('SettingWholePeroidApply', { id: '9005' });
+  await tap('周六日时段限制');
+  requestsOf(world).find(({ uid }) => uid === 9005)!.status = 'AGREE';
+  await tap('同意');
+  expect(screen.getByRole('button', { name: '已同意' })).toBeDisabled();
+  expect(screen.getByText('已关闭')).toBeOnTheScreen();
 });

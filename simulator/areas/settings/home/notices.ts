@@ -36,7 +36,9 @@ export const listMissedCourses = (world: World) =>
 
 /** What a parent should know: all of it is so. */
 export function listNotices(world: World, deviceId = ''): Notice[] {
-  const requests = requestsOf(world).filter(({ status }) => status === 'APPLYING' && !world.isEmpty);
+  const requests = requestsOf(world).filter(
+    (request) => String(request.deviceId) === deviceId && request.status === 'APPLYING' && !world.isEmpty,
+  );
   const notices: Notice[] = [
     {
       code: WAITING,

@@ -1,7 +1,8 @@
 import { OptionID, type VideoLimit } from '@/domain/deviceSettings/OptionID';
 import { samplePicture } from '../../../media/sampleMedia';
 import { remember } from '../../../world/remember';
-import { currentBaby, currentDevice, type World } from '../../../world/World';
+import { allBabies } from '../../../world/families';
+import type { World } from '../../../world/World';
 import { describeApp, findApp } from '../apps/deviceApps';
 
 const APP = '202';
@@ -10,6 +11,8 @@ type Kind = 'app' | 'childLock' | 'duration' | 'eyeProtection' | 'periods' | 're
 
 export interface ChildRequest {
   uid: number;
+  /** The device that it was asked on. */
+  deviceId: number;
   kind: Kind;
   status: 'APPLYING' | 'AGREE' | 'REFUSE';
   tips: string;
@@ -50,19 +53,25 @@ export const pagesOfRequests: Record<Kind, string> = {
   video: 'SettingVideoApply',
 };
 
-/** The child has asked for one thing of each kind. The request's number is what its page is opened with. */
-export const requestsOf = remember((): ChildRequest[] =>
-  (Object.keys(TIPS) as Kind[]).map((kind, index) => ({
-    uid: 9001 + index,
-    kind,
-    status: 'APPLYING',
-    tips: TIPS[kind],
-  })),
+/**
+ * The child in use first has asked for one thing of each kind, and so has every other one that has a device. The request's
+ * number is what its page is opened with.
+ */
+export const requestsOf = remember(({ currentDeviceId, devices }): ChildRequest[] =>
+  [currentDeviceId, ...devices.map(({ uid }) => uid).filter((uid) => uid !== currentDeviceId)].flatMap(
+    (deviceId, place) =>
+      (Object.keys(TIPS) as Kind[]).map((kind, index) => ({
+        uid: 9001 + 100 * place + index,
+        deviceId,
+        kind,
+        status: 'APPLYING',
+        tips: TIPS[kind],
+      })),
+  ),
 );
 
 /** What the child proposes, or how things are now. */
-function describeWish(kind: Kind, world: World): object {
-  const device = world.currentDeviceId;
+function describeWish({ kind, deviceId: device }: ChildRequest, world: World): object {
   const valueOf = (id: string) => world.settingValues.get(device, id)?.value;
   const app = findApp(APP)!;
   if (kind === 'app') {
@@ -89,19 +98,22 @@ function describeWish(kind: Kind, world: World): object {
   };
 }
 
-export function describeRequest({ kind, ...request }: ChildRequest, world: World) {
+export function describeRequest(request: ChildRequest, world: World) {
+  const { uid, deviceId, status, tips } = request;
+  const child = allBabies(world.families).find(({ baby }) => baby.deviceId === deviceId)?.bigBaby;
   return {
-    ...request,
-    babyName: currentBaby(world)?.name ?? '',
-    babyIconUrl: currentBaby(world)?.avatarUrl ?? '',
-    deviceName: currentDevice(world)?.deviceName ?? '',
-    ...describeWish(kind, world),
+    uid,
+    status,
+    tips,
+    babyName: child?.name ?? '',
+    babyIconUrl: child?.avatarUrl ?? '',
+    deviceName: world.devices.find((device) => device.uid === deviceId)?.deviceName ?? '',
+    ...describeWish(request, world),
   };
 }
 
 /** What a parent has agreed to holds on the device. */
-export function grant({ kind }: ChildRequest, world: World, data: Record<string, unknown>): void {
-  const device = world.currentDeviceId;
+export function grant({ kind, deviceId: device }: ChildRequest, world: World, data: Record<string, unknown>): void {
   const write = (id: string, value: unknown) => world.settingValues.write(device, id, value);
   const today = new Date();
   const day = [today.getFullYear(), today.getMonth() + 1, today.getDate()].map((part) => String(part).padStart(2, '0'));

@@ -3,9 +3,9 @@ import { DJumpManager } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import type { JumpRecord } from '@/framework/host';
 import { AppLimits, FORBIDDEN } from '../../../blocks/AppLimits';
-import { RequestController, type RequestParams } from '../../../blocks/RequestController';
+import { RequestController } from '../../../blocks/RequestController';
+import type { RequestParams } from '../../../blocks/readRequest';
 import type { LocalRecord } from '../../../data/LocalRecord';
-import { ApplyInfoOption } from '../../../options/ApplyInfoOption';
 import { DefStyle } from '../../../options/DefOption';
 import type { SettingArgs } from '../../../page/BaseSettingController';
 import type { ChildRequestEntity } from '../../../records/ChildRequestEntity';
@@ -16,7 +16,8 @@ const iconStyle = DefStyle.create({ iconSize: 40 });
 /** The child wants to use something that is limited; the parent prepares the limit that goes with the answer. */
 export abstract class LimitRequestController extends RequestController<AppSettingEntity> {
   private isH1Pro = false;
-  private limits: AppLimits | undefined;
+  /** The rows of what the parent prepares. */
+  private limits: { of: LocalRecord<AppSettingEntity>; rows: AppLimits } | undefined;
 
   /** What is limited, and where its limit is set. */
   protected abstract getSubject(request: ChildRequestEntity): { name: string; jump: JumpRecord };
@@ -32,19 +33,22 @@ export abstract class LimitRequestController extends RequestController<AppSettin
 
   protected override makeRows(request: ChildRequestEntity): Row[] {
     const { rows, setting } = this;
-    const { appIconUrl: icon, tips: subName, isOpen } = request;
+    const { appIconUrl: icon, tips: subName, isFromOther } = request;
     const { name, jump } = this.getSubject(request);
-    const fields = { icon, name, subName, viewStyle: iconStyle, isShowRight: !isOpen };
-    const subject = rows.button(ApplyInfoOption, fields, () => void DJumpManager.doJump(jump, this));
+    const fields = { icon, name, subName, viewStyle: iconStyle };
+    const subject = this.aboutRow(request, fields, () => void DJumpManager.doJump(jump, this));
     if (!setting) return [rows.group({}, subject)];
-    this.limits ??= this.createLimits(setting);
-    return [rows.group({}, subject, this.limits.kind()), ...this.limits.times()];
+    if (this.limits?.of !== setting) {
+      this.limits = { of: setting, rows: this.createLimits(setting, this.isH1Pro && !isFromOther) };
+    }
+    const limits = this.limits.rows;
+    return [rows.group({}, subject, limits.kind()), ...limits.times()];
   }
 
-  private createLimits(setting: LocalRecord<AppSettingEntity>): AppLimits {
+  private createLimits(setting: LocalRecord<AppSettingEntity>, isH1Pro: boolean): AppLimits {
     const refreshCallback = (useTime: AppSettingEntity['useTime']) => void setting.write({ useTime });
     const editParams = { isApply: true, refreshCallback };
-    const limits = new AppLimits(this, setting, { isH1Pro: this.isH1Pro, isProposal: true, editParams });
+    const limits = new AppLimits(this, setting, { isH1Pro, isProposal: true, editParams });
     void limits.remaining.load();
     return limits;
   }

@@ -3,7 +3,6 @@ import type { DayPeriod } from '@/domain/deviceSettings/OptionID';
 import { DAY_KINDS, type DayKind, PERIODS_TITLE, periodRows } from '../../../blocks/periods';
 import { RequestController } from '../../../blocks/RequestController';
 import type { LocalRecord } from '../../../data/LocalRecord';
-import { ApplyInfoOption } from '../../../options/ApplyInfoOption';
 import type { ChildRequestEntity } from '../../../records/ChildRequestEntity';
 import type { Row } from '../../../rows/Row';
 import { toUsePeriod } from '../../useTime/periodEditor/dayPeriods';
@@ -33,11 +32,11 @@ export class SettingWholePeroidApplyController extends RequestController<WishedP
     return { workday: false, weekend: false, workTimes: [], weekendTimes: [], ...setting };
   }
 
-  protected override makeRows({ isOpen, tips: name }: ChildRequestEntity): Row[] {
+  protected override makeRows(request: ChildRequestEntity): Row[] {
     const { rows, setting } = this;
     const lookAt = () => this.openPage('SettingPeriodUseTime');
     return [
-      !isOpen && rows.group({}, rows.button(ApplyInfoOption, { name }, lookAt)),
+      !request.isOpen && rows.group({}, this.aboutRow(request, { name: request.tips }, lookAt)),
       ...(setting ? DAY_KINDS.map((days) => this.periods(setting, days)) : []),
     ];
   }

@@ -20,9 +20,9 @@ export class SettingChildLockApplyController extends SwitchRequestController {
   }
 
   /** The lock is a setting as well; its own page shows at once that it is off. */
-  protected override async send(answer: ApplyAnswer): Promise<unknown> {
-    const outcome = await super.send(answer);
-    if (answer.status === 'AGREE') {
+  protected override async send(answer: ApplyAnswer, request: ChildRequestEntity): Promise<unknown> {
+    const outcome = await super.send(answer, request);
+    if (answer.status === 'AGREE' && !request.isFromOther) {
       await this.netUtils.setSettingIntoNet([{ id: OptionID.SysCoreChildlockSettingEnable, value: false }]);
     }
     return outcome;

@@ -1,4 +1,5 @@
-import { RequestController, type RequestParams } from '../../../blocks/RequestController';
+import { RequestController } from '../../../blocks/RequestController';
+import type { RequestParams } from '../../../blocks/readRequest';
 import type { SettingArgs } from '../../../page/BaseSettingController';
 
 /** The child asks for one thing to be turned on or off; there is nothing to change about it. */

@@ -9,11 +9,11 @@ import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { pickDuration } from '@/widgets/pickers/pickDuration';
 import { joinSeconds } from '@/widgets/pickers/timeOfDay';
-import type { RequestParams } from '../../../blocks/RequestController';
-import { ChildRequestEntity } from '../../../records/ChildRequestEntity';
+import { type RequestParams, readRequest } from '../../../blocks/readRequest';
 import { SettingWholeDurationApplyView } from './SettingWholeDurationApplyView';
 import { findTimeToday, TIME_SETTINGS } from './timeToday';
 
+const HOUR = 3600;
 const NO_TIME = '使用时长不能为0';
 
 /** The time of the device is used up, and the child asks for more today. */
@@ -21,30 +21,32 @@ export class SettingWholeDurationApplyController extends BaseController<RequestP
   override readonly whenSwitched = 'close';
 
   private code = '';
-  private isH1Pro = false;
   /** What the page shows, and agreeing grants. */
-  private seconds = 3600;
+  private seconds = HOUR;
   private isChosen = false;
+  /** One model gets a new time for all of today. Others get more on top of theirs, and have nothing here. */
+  private usedUp: number | undefined;
 
   private readonly request = new LoadedValue(this, {
     load: async () => {
-      const [{ data }, settings] = await Promise.all([
-        SettingApi.getWholeAccessApply({ code: this.code }),
+      const [request, settings] = await Promise.all([
+        readRequest(SettingApi.getWholeAccessApply, this.code),
         SettingApi.postSettingFetch({ data: TIME_SETTINGS }),
       ]);
-      // This model has a time for today as a whole, and the parent changes that.
-      if (this.isH1Pro && !this.isChosen) {
-        this.seconds = findTimeToday(SettingValueEntity.entitysWithArray(settings.data));
-      }
-      return ChildRequestEntity.entityWithObject(data);
+      const isForWholeDay = !request?.isFromOther && (await DeviceUtil.isDevice('vlkh1pro'));
+      this.usedUp = isForWholeDay ? findTimeToday(SettingValueEntity.entitysWithArray(settings.data)) : undefined;
+      if (!this.isChosen) this.seconds = this.usedUp ?? HOUR;
+      return request;
     },
-    show: ({ value, status }) => this.viewPage?.reloadData({ request: value, status, seconds: this.seconds }),
+    show: ({ value: request, status }) => {
+      const isForWholeDay = this.usedUp !== undefined;
+      this.viewPage?.reloadData({ request, status, seconds: this.seconds, isForWholeDay });
+    },
   });
 
   override async controllerMount({ id = '' }: RequestParams): Promise<void> {
     this.code = id;
-    this.isH1Pro = await DeviceUtil.isDevice('vlkh1pro');
-    const page = await this.initPageView(SettingWholeDurationApplyView, { isH1Pro: this.isH1Pro });
+    const page = await this.initPageView(SettingWholeDurationApplyView);
     page
       .on('onTimeChanged', (hour, minute) => this.choose(joinSeconds({ hour, minute })))
       .on('showTimeSelector', () => void this.pickTime())
@@ -55,7 +57,7 @@ export class SettingWholeDurationApplyController extends BaseController<RequestP
   }
 
   override canLeave(): boolean | Promise<boolean> {
-    return !this.isChosen || askToLeave(this);
+    return !this.isChosen || !this.request.value?.isOpen || askToLeave(this);
   }
 
   private choose(seconds: number): void {
@@ -72,14 +74,19 @@ export class SettingWholeDurationApplyController extends BaseController<RequestP
   private async answer(isAgreed: boolean): Promise<void> {
     const { uid } = this.request.value ?? {};
     if (uid === undefined) return;
-    if (isAgreed && this.seconds === 0) {
-      DApplication.showToast(NO_TIME);
+    const refusal = this.seconds === 0 ? NO_TIME : this.seconds <= (this.usedUp ?? 0) && '请修改当前限制';
+    if (isAgreed && refusal) {
+      DApplication.showToast(refusal);
       return;
     }
     const answer: ApplyAnswer = isAgreed
       ? { uid, status: 'AGREE', data: { temporaryDuration: this.seconds } }
       : { uid, status: 'REFUSE' };
-    if (!(await callOnce(this, () => SettingApi.postWholeAccessApplyResonse(answer)))) return;
+    if (!(await callOnce(this, () => SettingApi.postWholeAccessApplyResonse(answer)))) {
+      // The other parent may have been quicker.
+      this.request.refresh();
+      return;
+    }
     announceRules();
     this.dissmissViewController();
   }

@@ -9,6 +9,7 @@ import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
+import { Row } from '@/widgets/basic/Row';
 import { splitSeconds } from '@/widgets/pickers/timeOfDay';
 import type { ChildRequestEntity } from '../../../records/ChildRequestEntity';
 import { DurationWheels } from './DurationWheels';
@@ -26,16 +27,14 @@ interface DurationApplyState {
   status: LoadedStatus;
   /** The time that agreeing grants. */
   seconds: number;
+  /** It is all of today's time, not what is added to it. */
+  isForWholeDay: boolean;
 }
 
-export class SettingWholeDurationApplyView extends BasePageView<
-  { isH1Pro: boolean },
-  DurationApplyEvents,
-  DurationApplyState
-> {
+export class SettingWholeDurationApplyView extends BasePageView<object, DurationApplyEvents, DurationApplyState> {
   override hasIPhoneXBottom = true;
   override navBarOptions = ViewProps.NAVBAR_STYLE('申请使用', undefined, null, { style: { borderBottomWidth: 0 } });
-  override state: DurationApplyState = { status: 'loading', seconds: 0 };
+  override state: DurationApplyState = { status: 'loading', seconds: 0, isForWholeDay: false };
 
   reloadData(state: Partial<DurationApplyState>): void {
     this.setState(state as DurationApplyState);
@@ -69,13 +68,20 @@ export class SettingWholeDurationApplyView extends BasePageView<
     );
   }
 
-  private renderApplyStatus({ tips }: ChildRequestEntity): ReactNode {
+  private renderApplyStatus({ tips, isFromOther }: ChildRequestEntity): ReactNode {
+    if (isFromOther) {
+      return (
+        <Card>
+          <Row title={tips} />
+        </Card>
+      );
+    }
     return this.renderRow(tips, ' 查看', () => this.emit('onDetails'));
   }
 
   private renderTime(): ReactNode {
-    const { seconds } = this.state;
-    if (this.props.args.isH1Pro) {
+    const { seconds, isForWholeDay } = this.state;
+    if (isForWholeDay) {
       return this.renderRow('今日可用时长', formatAllowance(seconds), () => this.emit('showTimeSelector'));
     }
     const { hour, minute } = splitSeconds(seconds);
