@@ -22,6 +22,19 @@ export class DialDetail extends Entity {
     this.settings = DialContentSetting.entitysWithArray(this.settings);
   }
 
+  /** As the parent has put it together, whatever the server has added. */
+  isSameAs(other: DialDetail): boolean {
+    const contentsOf = ({ name, positions, settings }: DialDetail): string => {
+      const shown = settings.filter(({ isOpen }) => isOpen);
+      return JSON.stringify([
+        name,
+        positions.map(({ position, func }) => [position, func]),
+        shown.map(({ dialId, count, tagIds, favoritePushIds }) => [dialId, count, tagIds, favoritePushIds ?? null]),
+      ]);
+    };
+    return contentsOf(this) === contentsOf(other);
+  }
+
   toBody(): object {
     const { name, positions, settings } = this;
     return {

@@ -117,3 +117,17 @@ test('large devices have no places for functions', async () => {
   await openScreen('SettingDialEditor', FLASH_DIAL, { scenario: 'device-max' });
   expect([screen.queryByText('功能'), screen.getByText('设为当前闪学')]).toEqual([null, expect.anything()]);
 });
+
+test('a new dial needs no look at the others; a deleted one is left also when its answer was lost', async () => {
+  const listFails = ({ server }: Simulator) =>
+    server.on('GET', settingPaths.GET_CLOCK_DIAL_LIST, () => ({ code: 500, desc: '服务器错误' }));
+  const creating = await openScreen('SettingDialEditor', { dialType: 'clock' }, { prepare: listFails });
+  await press('名称');
+  await userEvent.type(screen.getByLabelText('请输入名称,不包含特殊字符'), '乐学');
+  await press('确定', '保存');
+  expect(saved(creating)).toHaveLength(1);
+  const deleting = await openScreen('SettingDialEditor', { babyDialId: 803, dialType: 'clock', isAllowDel: true });
+  loseAnswers(deleting);
+  await press('删除', '确定');
+  expect([deleting.phone.toasts, deleting.phone.getScreen().layers]).toEqual([['删除成功'], []]);
+});

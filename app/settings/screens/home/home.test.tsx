@@ -184,6 +184,8 @@ describe('notices', () => {
       },
     );
     await tap('设备已升级');
+    await settle(() => simulator.backButton.press());
+    await tap('设备已升级');
     simulator.world.areWritesRefused = true;
     await tap('知道了');
     expect([simulator.phone.toasts.length, heard.mock.calls.length]).toEqual([1, 0]);

@@ -2,9 +2,10 @@ import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { DApplication, Utils } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import { isLost } from '@/framework/http/Failure';
 import { orFind } from '@/framework/http/orFind';
 import { replaceEntry } from '@/framework/loading/entries';
-import type { Id } from '@/framework/records/Id';
+import { type Id, isSameId } from '@/framework/records/Id';
 import { askForText } from '@/widgets/dialogs/askForText';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -39,6 +40,9 @@ const ROUND = DefStyle.create({ fixBorderRadii: [15, 15, 15, 15] });
 const WORDS = { name: '表盘名称', use: '设为当前表盘', question: '确定切换表盘吗？' };
 const MAX_WORDS = { name: '闪学名称', use: '设为当前闪学', question: '确定切换闪学吗？' };
 
+const readDials = async () =>
+  [...((await SettingApi.getClockDialList()).data ?? [])] as { babyDialId: Id; name?: string }[];
+
 function findFault(name: string): string | false {
   if (!name) return '请输入名称';
   return Utils.isContainSpecialCharacters(name) && '不支持特殊字符';
@@ -51,9 +55,8 @@ export class SettingDialEditorController extends BaseSettingController<DialParam
   override readonly title = '学习模式';
   private isMax = true;
   private places: DialPlaces | undefined;
-  /** Of a new dial: the name that it was sent with, and the dials before. */
-  private sentName: string | undefined;
-  private others: ReadonlySet<Id> | undefined;
+  /** A new dial that the server may have: nobody knows, since its answer was lost. */
+  private sent: DialDetail | undefined;
 
   private readonly dial = new Draft<DialDetail>(this, {
     read: () => this.readDial(),
@@ -113,21 +116,26 @@ export class SettingDialEditorController extends BaseSettingController<DialParam
 
   private async writeDial(dial: DialDetail): Promise<void> {
     const body = dial.toBody();
-    const babyDialId = this.args.babyDialId ?? (await this.findCreated());
+    const babyDialId = this.args.babyDialId ?? (this.sent && (await this.findCreated(this.sent)));
     if (babyDialId) await this.inItsName(() => SettingApi.postClockDialUpdate(babyDialId, body));
     else {
-      this.sentName = dial.name;
       const create = () => SettingApi.postDialCreate({ ...body, type: this.args.dialType });
-      await this.inItsName(() => orFind<unknown>(create, () => this.findCreated()));
+      const creating = this.inItsName(() => orFind<unknown>(create, () => this.findCreated(dial)));
+      await creating.catch((failure: unknown) => {
+        this.sent = isLost(failure) ? dial : undefined;
+        throw failure;
+      });
     }
     this.emitCallbackListener('refreshCallback', {});
   }
 
-  /** The new dial, where the server has it already and only its answer was lost. */
-  private async findCreated(): Promise<Id | undefined> {
-    const dials = ((await SettingApi.getClockDialList()).data ?? []) as { babyDialId: Id; name?: string }[];
-    this.others ??= new Set(dials.map(({ babyDialId }) => babyDialId));
-    return dials.find(({ babyDialId, name }) => !this.others?.has(babyDialId) && name === this.sentName)?.babyDialId;
+  private async findCreated(dial: DialDetail): Promise<Id | undefined> {
+    for (const { babyDialId, name } of (await readDials()).reverse()) {
+      if (name !== dial.name) continue;
+      const { data } = await SettingApi.getClockDialSettings(babyDialId);
+      if (DialDetail.entityWithObject<DialDetail>(data).isSameAs(dial)) return babyDialId;
+    }
+    return undefined;
   }
 
   private async save(): Promise<void> {
@@ -152,8 +160,10 @@ export class SettingDialEditorController extends BaseSettingController<DialParam
     const { babyDialId } = this.args;
     if (!babyDialId) return;
     const call = () => SettingApi.deleteClockDial(babyDialId);
+    const find = async () =>
+      (await readDials()).some((dial) => isSameId(dial.babyDialId, babyDialId)) ? undefined : {};
     const texts = { message: '确认删除该表盘吗？', doneText: '删除成功' };
-    askAndCall(this, { ...texts, call, mustFollow: () => this.close() });
+    askAndCall<object>(this, { ...texts, call, find, mustFollow: () => this.close() });
   }
 
   // ---- Rows ----

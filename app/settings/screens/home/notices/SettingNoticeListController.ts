@@ -30,8 +30,7 @@ export class SettingNoticeListController extends BaseSettingController {
     const { name, iconUrl: icon, count, jump } = event;
     const remove = () => void this.postSettingRemoveEvent(event);
     // Who goes back from it finds it in the list again.
-    const tell = () =>
-      UIKit.showSingleButtonConfirmDialog(this, '提醒', name, '知道了', remove, { onLeave: () => {} });
+    const tell = () => UIKit.showSingleButtonConfirmDialog(this, '提醒', name, '知道了', remove, { onLeave: () => {} });
     return BadgeJumpOption.create({
       name,
       icon,
