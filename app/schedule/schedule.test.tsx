@@ -143,6 +143,11 @@ test('a book of a series stays one when only its time is changed', () => {
   expect(draft.toBody()).toMatchObject({ weeks: [{ hour: 9 }], content });
 });
 
+test('an album that was planned without its name can be saved as it is', () => {
+  const fields = { remindType: 'my_collect_album', hour: 8, minutes: 0, daysOfWeek: [2], content: { albumId: '7' } };
+  expect(new ScheduleDraft(ScheduleItem.entityWithObject(fields), {}, true).findRefusal()).toBeUndefined();
+});
+
 test('a book picked from a series is shown by its name, and planned as the series', () => {
   const list = { bookListType: 'BOOK_LIST', bookSeriesId: 9, bookParentName: '小熊一家' };
   const draft = new ScheduleDraft(undefined, { type: 'book', uid: 5, name: '小熊上学', ...list }, false);

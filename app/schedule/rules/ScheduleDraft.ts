@@ -163,7 +163,9 @@ export class ScheduleDraft {
   findRefusal(): string | undefined {
     if (this.slots.length === 0) return '您还没有设置开始时间哦！';
     const { uid, albumId } = this.content;
-    return (uid ?? albumId) && this.contentName ? undefined : MISSING_CONTENT[this.remindType];
+    // Albums that were planned long ago have no name here.
+    const isChosen = albumId ?? (uid && this.contentName);
+    return isChosen ? undefined : MISSING_CONTENT[this.remindType];
   }
 
   toBody(): object {

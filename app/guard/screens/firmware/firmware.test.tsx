@@ -43,6 +43,14 @@ test('an upgrade needs 30% of the battery and ends when the device is back', asy
   expect(screen.getByText('恭喜您升级完成')).toBeTruthy();
 });
 
+test('a device that has yet to say that it begins gets an upgrade once', async () => {
+  const simulator = await openWith({ swVer: '4.0.7.0' });
+  const send = jest.spyOn(simulator.native.VLKNativePlugin, 'sendUpgradeToDevice').mockImplementation();
+  await tap('立即更新');
+  await tap('立即更新');
+  expect([send.mock.calls.length, toastOf(simulator)]).toEqual([1, '正在升级']);
+});
+
 test('a device that reports an upgrade keeps its channel until then', async () => {
   const simulator = await openWith({ swVer: '4.0.7.0' });
   await settle(() => simulator.device.report('upgradeInfo', { ver: '4.0.7.0' }));

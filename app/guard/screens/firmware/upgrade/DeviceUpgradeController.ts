@@ -16,6 +16,8 @@ import { StartedUpgrade } from './StartedUpgrade';
 import { VersionStatus } from './VersionStatus';
 
 const LEAST_BATTERY = 30;
+/** A device that got an upgrade takes a moment to say that it has begun. */
+const BEGINS_WITHIN_MS = 60_000;
 /** From downloading to installing. */
 const BUSY_STATES = [1, 2, 3, 4, 5, 8];
 
@@ -25,6 +27,8 @@ export class DeviceUpgradeController extends BaseController<object, DeviceUpgrad
   private canBeAsked = false;
   private versionStatus: VersionStatus = VersionStatus.DeviceOffline;
   private started = new StartedUpgrade(0);
+  /** When the device got an upgrade of which it has said nothing yet. */
+  private sentAt = 0;
   private readonly wifi = new DeviceWifiCheck(this);
   private readonly offer = new LoadedValue<FirmwareOffer>(this, {
     load: async () => FirmwareOffer.entityWithObject((await GuardApi.getVesionCheck()).data),
@@ -103,6 +107,7 @@ export class DeviceUpgradeController extends BaseController<object, DeviceUpgrad
   /** The device tells its version when an upgrade begins and when it has come through it. */
   private async follow(version: string): Promise<void> {
     const { value: offer } = this.offer;
+    this.sentAt = 0;
     if (!offer?.version) return;
     if (Utils.compareVersion(offer.version, version)) this.showEnd();
     else {
@@ -138,9 +143,14 @@ export class DeviceUpgradeController extends BaseController<object, DeviceUpgrad
       DApplication.showToast('设备不在线，请联网后再试');
     } else if ((await VLKNativePlugin.getDevicePower()) < LEAST_BATTERY) {
       DApplication.showToast('设备电量不足，请保持电量30%后再试');
+    } else if (Date.now() - this.sentAt < BEGINS_WITHIN_MS) {
+      DApplication.showToast('正在升级');
     } else {
       const { url, md5 } = offer.package;
-      this.wifi.run('firmware', () => VLKNativePlugin.sendUpgradeToDevice(version, url, md5));
+      this.wifi.run('firmware', () => {
+        this.sentAt = Date.now();
+        VLKNativePlugin.sendUpgradeToDevice(version, url, md5);
+      });
     }
   }
 
