@@ -51,7 +51,9 @@ export function answerPickers(server: SimulatedServer): void {
     .on(
       'GET',
       schedulePaths.GET_COLLECTION_LIST,
-      answerTo(ScheduleApi.getCollectionList, ({ query, world }) => pageOf(collectionsOf(world), query)),
+      answerTo(ScheduleApi.getCollectionList, ({ query, world }) =>
+        pageOf(collectionsOf(world, query.deviceId), query),
+      ),
     )
     .on(
       'GET',

@@ -61,6 +61,8 @@ const GROUPS: Entry[][] = [
   ],
   [
     entry('显示与亮度', 'SettingDisplayBrightness', ['sys.setting.screen']),
+    entry('表盘', 'ClockDialList'),
+    entry('极简模式', 'SimpleModeHome'),
     entry(
       '视图',
       'SettingVision',

@@ -1,7 +1,7 @@
 import { OptionID, type VideoLimit } from '@/domain/deviceSettings/OptionID';
 import { samplePicture } from '../../../media/sampleMedia';
-import { remember } from '../../../world/remember';
 import { allBabies } from '../../../world/families';
+import { remember } from '../../../world/remember';
 import type { World } from '../../../world/World';
 import { describeApp, findApp } from '../apps/deviceApps';
 

@@ -1,10 +1,11 @@
 import { OptionID } from '@/domain/deviceSettings/OptionID';
+import type { SimpleModeResource } from '@/domain/deviceSettings/SimpleModeResource';
 import { samplePicture } from '../../../media/sampleMedia';
-import { remember } from '../../../world/remember';
+import { remember, rememberByDevice } from '../../../world/remember';
 import type { World } from '../../../world/World';
 
-/** The parent's own collections; the simple launcher shows some of them on its first screen. */
-export const collectionsOf = remember(({ isEmpty }) =>
+/** The parent's own collections. */
+const allCollectionsOf = remember(({ isEmpty }) =>
   isEmpty
     ? []
     : ['睡前故事', '英文儿歌', '古诗三百首', '科学小百科', '奶奶讲的故事'].map((name, index) => ({
@@ -12,44 +13,70 @@ export const collectionsOf = remember(({ isEmpty }) =>
         name,
         coverUrl: samplePicture('sign', name),
         albumsCnt: 6 + index,
-        showInPortal: index !== 3,
       })),
 );
 
+const HIDDEN_AT_FIRST = 74;
+
+interface Content extends Partial<SimpleModeResource> {
+  collectionId?: number;
+}
+
+/** What the simple launcher shows on its first screen: some of the collections, and what the parent has added. */
+export const contentsOf = rememberByDevice((world): Content[] => {
+  if (world.isEmpty) return [];
+  const collections = allCollectionsOf(world).filter(({ uid }) => uid !== HIDDEN_AT_FIRST);
+  return [
+    ...collections.map(({ uid, name, coverUrl }): Content => {
+      return { uid: 9130 + uid, name, coverUrl, sourceType: 'MY_FAV', sourceId: 9030 + uid, collectionId: uid };
+    }),
+    {
+      uid: 9206,
+      name: '百度网盘',
+      coverUrl: samplePicture('sign', '百度网盘'),
+      sourceType: 'BAIDU_PAN',
+      sourceId: 88001,
+      attr: { path: '/儿歌', uk: 5501 },
+    },
+  ];
+});
+
+export const collectionsOf = (world: World, deviceId?: string) =>
+  allCollectionsOf(world).map((collection) => ({
+    ...collection,
+    showInPortal: contentsOf(world, deviceId).some(({ collectionId }) => collectionId === collection.uid),
+  }));
+
 export function sortCollections(world: World, deviceId: string | undefined, ids: number[]): void {
-  const placeOf = ({ uid }: { uid: number }) => (ids.includes(uid) ? ids.indexOf(uid) : ids.length);
-  collectionsOf(world).sort((one, other) => placeOf(one) - placeOf(other));
+  const placeOf = (uid = 0) => (ids.includes(uid) ? ids.indexOf(uid) : ids.length);
+  allCollectionsOf(world).sort((one, other) => placeOf(one.uid) - placeOf(other.uid));
+  contentsOf(world, deviceId).sort((one, other) => placeOf(one.collectionId) - placeOf(other.collectionId));
   world.settingValues.write(deviceId ?? '', OptionID.SysLauncherViewSimlpeContent, ids);
 }
 
-/** What the simple launcher shows, screen by screen. */
-export function describeSimpleMode(world: World) {
-  const collections = collectionsOf(world).filter(({ showInPortal }) => showInPortal);
-  return {
-    cacheTips: '开启后，设备联网时会自动缓存主屏上的内容，没有网络也能播放',
-    entranceGroups: [
-      {
-        code: 'DISPLAY_PORTAL',
-        name: '管理主屏内容',
-        entrances: [
-          ...collections.map(({ uid, name, coverUrl }) => ({
-            name,
-            iconUrl: coverUrl,
-            jump: { code: 'AlbumSheetDetailHome', params: { uid, type: 'COLLECTION' } },
-          })),
-          {
-            name: '百度网盘',
-            iconUrl: samplePicture('sign', '百度网盘'),
-            jump: { code: 'BaiduDiskHome' },
-            tips: '播放你在网盘中收藏的音频',
-          },
-        ],
-      },
-      {
-        code: 'MORE',
-        name: '更多',
-        entrances: [{ name: '播放器', iconUrl: samplePicture('sign', '播放器'), jump: { code: 'SettingPlayer' } }],
-      },
-    ],
-  };
+function describeEntrance({ name, coverUrl, sourceType, sourceId, collectionId }: Content) {
+  const look = { name, iconUrl: coverUrl };
+  if (sourceType?.startsWith('BAIDU')) {
+    return { ...look, jump: { code: 'BaiduDiskHome' }, tips: '播放你在网盘中收藏的音频' };
+  }
+  return collectionId
+    ? { ...look, jump: { code: 'AlbumSheetDetailHome', params: { uid: collectionId, type: 'COLLECTION' } } }
+    : { ...look, jump: { code: 'AlbumDetail', params: { uid: sourceId } } };
 }
+
+/** What the simple launcher shows, screen by screen. */
+export const describeSimpleMode = (world: World, deviceId?: string) => ({
+  cacheTips: '开启后，设备联网时会自动缓存主屏上的内容，没有网络也能播放',
+  entranceGroups: [
+    {
+      code: 'DISPLAY_PORTAL',
+      name: '管理主屏内容',
+      entrances: contentsOf(world, deviceId).map(describeEntrance),
+    },
+    {
+      code: 'MORE',
+      name: '更多',
+      entrances: [{ name: '播放器', iconUrl: samplePicture('sign', '播放器'), jump: { code: 'SettingPlayer' } }],
+    },
+  ],
+});

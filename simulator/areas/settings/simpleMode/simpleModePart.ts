@@ -9,38 +9,9 @@ import { nextId } from '../../../world/families';
 import { rememberByDevice } from '../../../world/remember';
 import type { SimulatedArea } from '../../SimulatedArea';
 import { listInstalledApps } from '../apps/deviceApps';
-import { describeSimpleMode, sortCollections } from './collections';
+import { contentsOf, describeSimpleMode, sortCollections } from './collections';
 
 type Resource = Partial<SimpleModeResource>;
-
-const resourcesOf = rememberByDevice(({ isEmpty }): Resource[] =>
-  isEmpty
-    ? []
-    : [
-        {
-          uid: 9201,
-          name: '睡前故事',
-          coverUrl: samplePicture('sign', '睡前故事'),
-          sourceType: 'MY_FAV',
-          sourceId: 9101,
-        },
-        {
-          uid: 9202,
-          name: '妈妈录的儿歌',
-          coverUrl: samplePicture('sign', '妈妈录的儿歌'),
-          sourceType: 'BAIDU_PAN',
-          sourceId: 88001,
-          attr: { path: '/儿歌', uk: 5501 },
-        },
-        {
-          uid: 9203,
-          name: '每日精选',
-          coverUrl: samplePicture('sign', '每日精选'),
-          sourceType: 'OFFICIAL',
-          sourceId: 9301,
-        },
-      ],
-);
 
 const entriesOf = rememberByDevice(({ isEmpty }) =>
   isEmpty
@@ -68,20 +39,22 @@ const answerContents = (server: SimulatedServer) =>
     .on(
       'GET',
       minimalModePaths.RESOURCES,
-      answer(({ query, world }) => resourcesOf(world, query.deviceId)),
+      answer(({ query, world }) =>
+        contentsOf(world, query.deviceId).map(({ collectionId: _collection, ...resource }) => resource),
+      ),
     )
     .on<Resource>(
       'POST',
       minimalModePaths.ADD_RESOURCE,
       answer(({ query, body, world }) => {
-        resourcesOf(world, query.deviceId).push({ coverUrl: samplePicture('sign', '故事'), ...body, uid: nextId() });
+        contentsOf(world, query.deviceId).push({ coverUrl: samplePicture('sign', '故事'), ...body, uid: nextId() });
       }),
     )
     .on(
       'POST',
       minimalModePaths.DELETE_RESOURCE,
       answer(({ params, query, world }) => {
-        const resources = resourcesOf(world, query.deviceId);
+        const resources = contentsOf(world, query.deviceId);
         const index = resources.findIndex(({ uid }) => String(uid) === params.uid);
         if (index >= 0) resources.splice(index, 1);
       }),
@@ -135,7 +108,7 @@ const answerLauncher = (server: SimulatedServer) =>
     .on(
       'GET',
       settingPaths.GET_SETTING_SIMPLE_MODE_OPTION,
-      answer(({ world }) => describeSimpleMode(world)),
+      answer(({ query, world }) => describeSimpleMode(world, query.deviceId)),
     )
     .on<{ collectionIds: number[] }>(
       'POST',

@@ -70,7 +70,9 @@ export class ScheduleSettingController extends BaseController<object, ScheduleSe
   }
 
   private async pause(schedulePauseDeadlineStamp: number): Promise<void> {
-    if (await this.rules.write(() => GuardApi.postParentGuardConfig({ schedulePauseDeadlineStamp }))) this.tellOpener();
+    if (!(await this.rules.write(() => GuardApi.postParentGuardConfig({ schedulePauseDeadlineStamp })))) return;
+    announcePlan();
+    this.tellOpener();
   }
 
   private clear(): void {

@@ -129,15 +129,18 @@ export class SchedulePlanListController extends BaseController<PlanParams, Sched
 
   private async resumeSchedule(): Promise<void> {
     if (!(await confirm(this, '是否立即恢复日程'))) return;
-    if (!this.isSupportCommonSetting) {
-      const write = () => ScheduleApi.postParentGuardConfig({ schedulePauseDeadlineStamp: 0 });
-      // This model has no parents' password to ask for.
-      if (!(await DeviceUtil.isTypeOfY1())) await this.rules.change(write);
-      else if (await requireGuardedDeviceOnline()) await this.rules.write(write);
-      return;
+    if (await this.endPause()) announcePlan();
+  }
+
+  private async endPause(): Promise<boolean> {
+    if (this.isSupportCommonSetting) {
+      const call = () => SettingApi.patchSettingItems({ data: [{ id: PAUSE, value: 0 }] });
+      return this.pause.write(call, () => 0);
     }
-    const call = () => SettingApi.patchSettingItems({ data: [{ id: PAUSE, value: 0 }] });
-    await this.pause.write(call, () => 0);
+    const write = () => ScheduleApi.postParentGuardConfig({ schedulePauseDeadlineStamp: 0 });
+    // This model has no parents' password to ask for.
+    if (!(await DeviceUtil.isTypeOfY1())) return this.rules.change(write);
+    return (await requireGuardedDeviceOnline()) && this.rules.write(write);
   }
 
   // ---- Schedules ----

@@ -1,5 +1,6 @@
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { pickSchedulePause, WITHOUT_END } from '@/domain/parentRules/pickSchedulePause';
+import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import { EdifyTableUtil } from '@/domain/weekPlan/EdifyTableUtil';
 import { whenSetting } from '../../../options/whenSetting';
 import { BaseSettingController } from '../../../page/BaseSettingController';
@@ -22,8 +23,10 @@ export class SettingScheduleController extends BaseSettingController {
     const { rows, netUtils } = this;
     const write = async (value: number): Promise<boolean> => {
       const isWritten = await netUtils.setSettingIntoNet([{ id: PAUSE, value }]);
-      // The week plan shows the pause too.
-      if (isWritten) this.emitCallbackListener('refreshCallback', {});
+      if (isWritten) {
+        announcePlan();
+        this.emitCallbackListener('refreshCallback', {});
+      }
       return isWritten;
     };
     return rows.show(
