@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
 import type { WechatContent } from '@/framework/host/HostModules';
+import { toAddress } from '@/framework/host/withPaths';
 import type { NativePageProps } from '../../SimulatedArea';
 
 const MOMENTS = 1;
@@ -28,7 +29,12 @@ export function SharedCard({ params }: NativePageProps) {
     <View style={styles.page}>
       <Text style={styles.place}>{params.scene === MOMENTS ? '朋友圈' : '家人'}</Text>
       {content.path ? (
-        <Image source={content.path} contentFit="contain" contentPosition="top right" style={styles.picture} />
+        <Image
+          source={toAddress(content.path)}
+          contentFit="contain"
+          contentPosition="top right"
+          style={styles.picture}
+        />
       ) : (
         <LinkCard {...content} />
       )}
