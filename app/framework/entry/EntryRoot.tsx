@@ -40,6 +40,12 @@ const NO_ROUTE = 'EmptyHome';
 
 const Stack = createStackNavigator<ParamListBase>();
 
+/**
+ * On phones covered pages stay where they are. Taken out, each would lie in a native fragment, and Android can't bring
+ * those back after it has ended the app: it would end once more.
+ */
+const TAKES_OUT_COVERED = Platform.OS === 'web';
+
 const toRouteList = (routes: NavigationState['routes']): RouteEntry[] =>
   routes.map(({ name, params, key }) => ({ routeName: name, params: params as RouteEntry['params'], key }));
 
@@ -92,11 +98,11 @@ export class EntryRoot extends Component<EntryRootProps, { screenSize: ScreenSiz
       <Stack.Navigator
         screenListeners={({ route }: Pick<PageProps, 'route'>) => ({ focus: () => this.handleFocus(route) })}
         screenLayout={this.renderPage}
-        detachInactiveScreens={Platform.OS === 'web'}
+        detachInactiveScreens={TAKES_OUT_COVERED}
         screenOptions={({ route }: Pick<PageProps, 'route'>) => ({
           headerShown: false,
           animation,
-          ...(Platform.OS !== 'web' && { detachPreviousScreen: false }),
+          ...(!TAKES_OUT_COVERED && { detachPreviousScreen: false }),
           cardStyle: styles.card,
           ...cardTransition(route.params),
         })}
