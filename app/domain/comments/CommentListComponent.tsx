@@ -5,7 +5,9 @@ import type { CommentType } from '@/framework/enums';
 import { type Subscription, VLKNativePlugin } from '@/framework/host';
 import { VLKNotification } from '@/framework/host/VLKNotification';
 import { inNameOf } from '@/framework/http/inNameOf';
+import { writes } from '@/framework/loading/pageNews';
 import type { Id } from '@/framework/records/Id';
+import { PageShownContext } from '@/framework/screen/PageShown';
 import { type Page, PagedList, type PagedRows, type PageRequest } from '@/widgets/lists/PagedList';
 import { ApiUtils } from '../shared/ApiUtils';
 import { type CommentListProps, CommentListView } from './CommentListView';
@@ -51,6 +53,7 @@ const PAGE_SIZE = 10;
  * sent elsewhere. The page around it names the target and opens the page for writing.
  */
 export class CommentListComponent extends Component<CommentListComponentProps, CommentListState> {
+  static override contextType = PageShownContext;
   override state: CommentListState = { hasComments: false, sortData: SORT_DATA };
 
   /** Answers that come when the list has gone are dropped. */
@@ -58,6 +61,9 @@ export class CommentListComponent extends Component<CommentListComponentProps, C
 
   private readonly summaryCall = new LatestCall(this);
   private readonly likesUnderWay = new Set<number>();
+  private isShown = true;
+  /** What had been written when the page was covered. */
+  private writesSeen = 0;
   private sentComments: Subscription | undefined;
   private network: Subscription | undefined;
 
@@ -77,6 +83,7 @@ export class CommentListComponent extends Component<CommentListComponentProps, C
   }
 
   override componentDidUpdate({ type, uid, isNotShowComment }: CommentListComponentProps): void {
+    this.follow(this.context as boolean);
     if (type === this.props.type && uid === this.props.uid && isNotShowComment === this.props.isNotShowComment) return;
     this.showTarget();
   }
@@ -85,6 +92,14 @@ export class CommentListComponent extends Component<CommentListComponentProps, C
     this.controllerIsActive = false;
     this.sentComments?.remove();
     this.network?.remove();
+  }
+
+  /** On the page above a comment may have been liked. */
+  private follow(isShown: boolean): void {
+    if (isShown === this.isShown) return;
+    this.isShown = isShown;
+    if (isShown && this.writesSeen !== writes.count) this.refresh();
+    this.writesSeen = writes.count;
   }
 
   /** The list itself tells that a page is missing. */

@@ -1,4 +1,5 @@
 import { entries } from '@/entries';
+import { changeElsewhere } from './changedElsewhere';
 import { switchWhileSaving } from './lateWrites';
 import { loseEachAnswer } from './lostAnswer';
 import { beginWithNothing } from './nothingYet';
@@ -28,6 +29,7 @@ const checks: Record<string, (visitor: Visitor, steps: Step[]) => Promise<string
   'drafts after a switch': saveLate,
   'leftovers after a switch': findLeftovers,
   'a switch while it saves': switchWhileSaving,
+  'a change elsewhere': changeElsewhere,
   'two taps': tapTwice,
   'a lost answer': loseEachAnswer,
   'two phones': changeOnTwoPhones,
