@@ -26,7 +26,7 @@ function run(bundle: string, code = ''): Record<string, unknown> {
   const began = '\nglobalThis.began = nativePerformanceNow();';
   const ended = '\nglobalThis.took = nativePerformanceNow() - began;';
   return startApp(bundle.slice(0, firstModule) + code + began + bundle.slice(firstModule) + ended, {
-    findHostModule: () => undefined,
+    findHostModule: (name) => (name === 'VLKNativePlugin' ? {} : undefined),
     onProblem: (problem) => console.log(problem),
   }).globals;
 }
