@@ -66,12 +66,11 @@ export function removeAlbumFromTable(
   });
 }
 
-/** Nothing can be changed while the timetable is paused: the parent may let it go on first. */
-export async function askToResume(page: BaseController, onResumed: () => void): Promise<boolean> {
-  if (!(await confirm(page, '课表已暂停，是否立即恢复', { title: '提示', enterTitle: '立即恢复' }))) return false;
-  const isResumed = await resumeTable(page);
-  if (isResumed) onResumed();
-  return isResumed;
+/** Nothing can be changed while the timetable is paused: the parent may let it go on first. Answers what they want. */
+export async function askToResume(page: BaseController, onResumed: () => void): Promise<boolean | undefined> {
+  const isAgreed = await confirm(page, '课表已暂停，是否立即恢复', { title: '提示', enterTitle: '立即恢复' });
+  if (isAgreed && (await resumeTable(page))) onResumed();
+  return isAgreed;
 }
 
 export async function resumeTable(page: BaseController): Promise<boolean> {

@@ -1,14 +1,20 @@
 import { EdifyUtil } from '@/domain/weekPlan/EdifyUtil';
 import type { TimeSlot, TimetableCell } from '@/domain/weekPlan/TimetableCell';
 
-/** What the host's page of a time has to know: the slot, what is taken, and the whole week. */
+/**
+ * What the host's page of a time has to know: the slot, what is taken, and the whole week. Some cells of the plan may be on
+ * the server already.
+ */
 export function timePageParams(
   tableCells: readonly TimetableCell[],
   planCells: readonly TimetableCell[],
   slot: TimeSlot,
   index: number,
+  savedCells: readonly TimetableCell[] = [],
 ): Record<string, unknown> {
   const params = EdifyUtil.getObjectAllcellsAndSelectCells(planCells, slot, index);
   const oldCells = [...params.oldCells, ...tableCells];
-  return { ...params, oldCells, tableCells: EdifyUtil.getWholeTable(tableCells, planCells) };
+  const isSaved = (cell: TimetableCell) => savedCells.some((saved) => EdifyUtil.judgeCellsIsEqual(saved, cell));
+  const saved = [...tableCells, ...planCells.filter(isSaved)];
+  return { ...params, oldCells, tableCells: EdifyUtil.getWholeTable(saved, planCells) };
 }

@@ -229,13 +229,14 @@ export class BaseController<
   }
 
   /** For `DJumpManager`, which counts the taps itself. */
-  async pushPage(routeName: string, params: Record<string, unknown>): Promise<void> {
+  async pushPage(routeName: string, params: Record<string, unknown>, how: 'push' | 'replace' = 'push'): Promise<void> {
     if (await DJumpManager.judgeToLoginVc(routeName, this)) return;
     // A page whose code can't be had says so itself.
     await loadLate(getScreenLoader(routeName)).catch(() => Logger.info(`${routeName} could not be loaded.`));
     if (!this.controllerIsActive) return;
     const { navigation, route } = this.props;
-    navigation.dispatch(StackActions.push(routeName, { traceId: this.traceId, pusher: route.name, ...params }));
+    const action = StackActions[how](routeName, { traceId: this.traceId, pusher: route.name, ...params });
+    navigation.dispatch(Object.assign(action, { isOwn: true }));
   }
 
   /** Closes this page and everything above it; the first page closes its container. Once it has closed, nothing. */
@@ -282,10 +283,11 @@ export class BaseController<
     else for (const rootTag of DApplication.getWayOf(this)) DApplication.exitApp('', rootTag);
   }
 
-  /** Goes back to an open page; with `jump` opens the route when it isn't open, else closes this page. */
-  async popToViewController(routeName: string, jump = false, params?: Record<string, unknown>): Promise<void> {
+  /** Goes back to an open page. When it isn't open this page closes, and with `jump` the route opens in its place. */
+  async popToViewController(routeName: string, jump = false): Promise<void> {
     if (!this.controllerIsActive || this.closeDownTo(routeName)) return;
-    if (jump) await DJumpManager.doJump({ code: routeName, params }, this);
+    const isMain = this.MainEntryController;
+    if (jump) await this.openOnce(() => this.pushPage(routeName, { isMain }, 'replace'));
     else this.dissmissViewController();
   }
 

@@ -156,6 +156,14 @@ test('pages close down to the one that is asked for, also after another containe
   await push('Second');
   await settle(() => topPage().popToViewController('Second'));
   expect(openPages()).toEqual(['FirstController']);
+
+  await push('Editor');
+  await settle(() => topPage().popToViewController('Third', true));
+  expect(openPages()).toEqual(['FirstController', 'ThirdController']);
+  await settle(() => topPage().popToViewController('First', true));
+  await settle(() => topPage().popToViewController('Third', true));
+  await settle(() => topPage().dissmissViewController());
+  expect(phone.getScreen().layers).toHaveLength(0);
 });
 
 test('two quick taps open one page, and later ones open it again', async () => {

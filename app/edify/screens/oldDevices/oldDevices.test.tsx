@@ -35,6 +35,36 @@ test('who leaves the plan after joining on an iPhone doesn’t come back to the 
   expect(phone.getScreen().layers).toEqual([]);
 });
 
+test('the timetable takes the place of the form that a course has joined with', async () => {
+  const { phone, backButton } = await openScreen('EdifyCourseDetail', { uid: 33 }, OLD);
+  for (const button of ['免费加入', '确定', '确定']) await tap(button);
+  expect([phone.toasts, screen.queryByText('熏陶课表') !== null]).toEqual([['添加成功'], true]);
+  await settle(() => backButton.press());
+  expect([screen.queryByText('课程计划'), phone.getScreen().layers.length]).toEqual([null, 1]);
+});
+
+test('who joins a course while the timetable is paused is asked first whether it goes on', async () => {
+  const options = { scenario: 'timetable-paused', prepare: useOldDevice } as const;
+  const { world, phone } = await openScreen('EdifyCourseDetail', { uid: 33 }, options);
+  for (const answer of ['取消', '立即恢复']) {
+    await tap('免费加入');
+    await wait(1000);
+    await tap(answer);
+  }
+  expect([timetableOf(world, world.currentDeviceId).pauseAt, phone.toasts]).toEqual(['', ['课表已恢复']]);
+});
+
+test('only what is not saved yet is new on the host’s page of a time', async () => {
+  const { phone, world } = await openScreen('EdifyAlbumDetail', { uid: 61 }, OLD);
+  await tap('07:30-08:00');
+  const layer = phone.getScreen().layers.at(-1) as unknown as { params: { tableCells: { isLocal: boolean }[] } };
+  const { tableCells } = layer.params;
+  expect([tableCells.length, tableCells.filter(({ isLocal }) => isLocal)]).toEqual([
+    timetableOf(world, world.currentDeviceId).cells.length,
+    [],
+  ]);
+});
+
 test('nothing of a paused timetable changes until it goes on', async () => {
   const { world, server } = await openScreen('EdifyLesson', MONDAY, {
     ...OLD,

@@ -192,7 +192,7 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
       return;
     }
     const own = this.slots.flatMap(({ cells }) => cells);
-    const params = timePageParams(this.otherCells, own, slot, index);
+    const params = timePageParams(this.otherCells, own, slot, index, this.ownCells);
     this.openPage('EdifyTimeAndDateHome', params);
   }
 

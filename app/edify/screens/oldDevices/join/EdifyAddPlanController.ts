@@ -205,7 +205,15 @@ export class EdifyAddPlanController extends BaseController<AddPlanParams, EdifyA
   private offerGuide({ isPaused }: Timetable): void {
     if (this.isGuided) return;
     this.isGuided = true;
-    startNoviceGuide(this, 'EdifyAddPlan', (guide) => void this.guide(guide, isPaused));
+    const askFirst = (): void => {
+      if (isPaused) void this.askToGoOn();
+    };
+    startNoviceGuide(this, 'EdifyAddPlan', (guide) => void this.guide(guide, isPaused), askFirst);
+  }
+
+  /** Before anything is adjusted that could not join. */
+  private async askToGoOn(): Promise<void> {
+    if ((await askToResume(this, this.table.reload)) === false) this.dissmissViewController();
   }
 
   private async guideToJoin(guide: Guide): Promise<void> {
