@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { commonPaths } from '@/domain/shared/commonPaths';
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import { tracksOf } from '~simulator/areas/content/catalogue';
-import { coursesOf, setTimes, timesOf } from '~simulator/areas/edify/courses';
+import { addCourse, coursesOf, setTimes, timesOf } from '~simulator/areas/edify/courses';
 import type { Simulator } from '~simulator/createSimulator';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
@@ -242,6 +242,17 @@ test.each([
   await tap('确定');
   expect(timesOf(world, deviceId, course).map(({ startTime }) => startTime)).toEqual(expected);
   expect([phone.toasts[isAnswerLost ? 1 : 0], phone.getScreen().layers]).toEqual([toast, []]);
+});
+
+test('a course that another parent adds takes its time from the one that is being set up', async () => {
+  const schedules = [{ startTime: '20:00', duration: 0, weekdays: [2] }];
+  const { world, events } = await openScreen('EdifyAdjustPlanNew', { ...ALBUM, schedules });
+  const conflict = () => screen.queryByText(/有时间冲突/);
+  expect(conflict()).toBeNull();
+  const deviceId = String(world.currentDeviceId);
+  setTimes(world, deviceId, addCourse(world, deviceId, 4505), [{ startTime: '19:50', duration: 1800, weekdays: [2] }]);
+  await settle(() => events.emit('EdifyStatusChangedNotify', {}));
+  expect(conflict()).toBeOnTheScreen();
 });
 
 test('an album is shown before its article, and without a tab for one that is empty', async () => {

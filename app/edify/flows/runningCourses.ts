@@ -1,4 +1,5 @@
 import type { CourseSlots } from '@/domain/weekPlan/CourseSlot';
+import { refreshAfterChange } from '@/domain/weekPlan/onTimetableChange';
 import { type BaseController, LoadedValue } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { EdifyApi } from '../api/EdifyApi';
@@ -22,11 +23,13 @@ export const runningCourses = (
 ): LoadedValue<CourseSlots[]> => {
   const freed = new Set([String(courseId), String(endCourseId)]);
   const query = Number(endCourseId) > 0 ? { skipContentId: endCourseId, skipRemindType: 'edify_course' } : {};
-  return new LoadedValue<CourseSlots[]>(page, {
+  const running = new LoadedValue<CourseSlots[]>(page, {
     load: async () =>
       ((await EdifyApi.getEdifyCourseSchedues(query)).data ?? []).filter(
         (course) => !freed.has(String(course.uid)) && !isSentBy(page, course),
       ),
     show,
   });
+  refreshAfterChange(page, running.refresh);
+  return running;
 };

@@ -2,7 +2,7 @@ import { type CourseSlot, completeSlots } from '@/domain/weekPlan/CourseSlot';
 import { EdifyTableUtil } from '@/domain/weekPlan/EdifyTableUtil';
 import { Entity } from '@/framework/records/Entity';
 import type { Id } from '@/framework/records/Id';
-import { LEARNING_TYPE, learningNameOf, lessonModeNameOf } from './learning';
+import { LEARNING_TYPE, learningNameOf, learnWeekdaysOf, lessonModeNameOf } from './learning';
 
 /** One course: its settings and its times, also while it is set up. */
 export class EdifyCoursePlanModel extends Entity {
@@ -29,6 +29,8 @@ export class EdifyCoursePlanModel extends Entity {
   skipHeadAndTail = false;
   speedTimes = 1;
   schedules: CourseSlot[] = [];
+  /** Of a course that the device has had. */
+  sourceType = '';
 
   protected override complete(): void {
     this.schedules = completeSlots(this.schedules);
@@ -37,9 +39,8 @@ export class EdifyCoursePlanModel extends Entity {
     this.schedules = [{ weekdays, startTime, duration, showTime: startTime, conflictTimeArr: [] }];
   }
 
-  /** The days that bring new tracks: all, unless some were chosen. */
   get learnWeekdays(): number[] {
-    return this.newLearningWeekdays.length > 0 ? this.newLearningWeekdays : [1, 2, 3, 4, 5, 6, 7];
+    return learnWeekdaysOf(this.newLearningWeekdays);
   }
 
   /** How it learns and when, as the server takes it. */

@@ -1,7 +1,7 @@
 import { type CourseSlot, completeSlots } from '@/domain/weekPlan/CourseSlot';
 import { Entity } from '@/framework/records/Entity';
 import type { Id } from '@/framework/records/Id';
-import { LEARNING_TYPE, learningNameOf, lessonModeNameOf } from './learning';
+import { LEARNING_TYPE, learningNameOf, learnWeekdaysOf, lessonModeNameOf, SourceType } from './learning';
 
 /** A course that the device has, as the server keeps it. */
 export class EdifyCourseSettingsModel extends Entity {
@@ -25,6 +25,15 @@ export class EdifyCourseSettingsModel extends Entity {
 
   protected override complete(): void {
     this.schedules = completeSlots(this.schedules);
+  }
+
+  get learnWeekdays(): number[] {
+    return learnWeekdaysOf(this.newLearningWeekdays);
+  }
+
+  /** The phone can't play what lies on the family's net disk. */
+  get isOutSource(): boolean {
+    return this.sourceType === SourceType.BAIDU_PAN;
   }
 
   getAlgorithmName(): string {

@@ -1,3 +1,5 @@
+import { EVERY_DAY } from '@/domain/weekPlan/weekdays';
+
 /** How a course goes through its tracks. */
 export const LEARNING_TYPE = {
   SUPER_EBBINGHAUS: 'SUPER_EBBINGHAUS',
@@ -25,6 +27,9 @@ export const lessonModeNameOf = (mode: string): string => (mode === LessonMode.D
 /** These play what the server chooses: parents can neither order nor change it. */
 export const isChosenByServer = (mode: string): boolean =>
   mode === LEARNING_TYPE.PSYCH || mode === LEARNING_TYPE.SUBSCRIBE;
+
+/** The days that bring new tracks: all, unless some were chosen. */
+export const learnWeekdaysOf = (chosen: number[]): number[] => (chosen.length > 0 ? chosen : EVERY_DAY);
 
 /** What a course was made from. */
 export const SourceType = {

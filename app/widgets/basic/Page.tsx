@@ -13,6 +13,8 @@ interface PageProps {
   children?: ReactNode;
   /** The page holds a list or a player, which fills it: only that scrolls. */
   isFixed?: boolean;
+  /** Stays at the top, as a warning about what is below. */
+  top?: ReactNode;
   /** Stays at the bottom, as a rule a `BottomBar`. */
   bottom?: ReactNode;
   /** Of what the page shows: until it is there, the page says that it loads or that this has failed. */
@@ -34,7 +36,7 @@ export const PageHasLoaded = createContext(false);
 
 /** The ground of a page under its navigation bar. Its cards keep their distances by themselves. */
 export function Page(props: PageProps) {
-  const { children, isFixed = false, bottom, status } = props;
+  const { children, isFixed = false, top, bottom, status } = props;
   const { isLoading = status && status === 'loading', isFailed = status === 'failed' } = props;
   const { onReloadPress, onRefresh, style, scroller } = props;
   const roomBelow = useContext(BottomRoom);
@@ -62,6 +64,7 @@ export function Page(props: PageProps) {
   };
   return (
     <View style={[styles.page, { marginBottom: -roomBelow }, style]}>
+      {!isLoading && !isFailed && top}
       <PageHasLoaded.Provider value={isLoading === false}>
         <View style={styles.body}>{renderContent()}</View>
       </PageHasLoaded.Provider>

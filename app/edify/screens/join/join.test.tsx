@@ -22,7 +22,7 @@ test('a course that is taken out of a plan is not joined with the others', async
   const known = coursesOf(world, world.currentDeviceId).list.length;
   await userEvent.press(screen.getAllByText('调整')[0]!);
   await settle();
-  await tap('删除');
+  await tap('更多');
   await tap('删除该专辑');
   await tap('确定');
   await tap('确定');

@@ -62,7 +62,7 @@ export class EdifyAlbumDetailNewController extends BaseController<DetailParams, 
   private readonly detail = new LoadedValue<CourseDetail>(this, {
     load: () => this.readDetail(),
     show: ({ value, status }) => {
-      this.viewPage?.reloadData({ detail: value, status });
+      this.viewPage?.reloadData({ detail: value, status, isOutSource: this.isOutSource });
       if (!value || status !== 'ready') return;
       if (this.tabs.current) this.tabs.reload(ModuleCode.Schedule);
       this.showTabs();
@@ -72,7 +72,7 @@ export class EdifyAlbumDetailNewController extends BaseController<DetailParams, 
 
   override async controllerMount({ uid, courseId }: DetailParams): Promise<void> {
     this.mUid = uid ?? courseId ?? 0;
-    const page = await this.initPageView(EdifyAlbumDetailNewView, { isOutSourceResource: this.isOutSourceResource });
+    const page = await this.initPageView(EdifyAlbumDetailNewView);
     page
       .on('onReloadPress', this.detail.reload)
       .on('onChangeTab', this.tabs.change)
@@ -110,8 +110,8 @@ export class EdifyAlbumDetailNewController extends BaseController<DetailParams, 
   }
 
   /** The phone can't play what lies on the family's net disk. */
-  private get isOutSourceResource(): boolean {
-    return this.resourceType === ResourceType.BaiduPan;
+  private get isOutSource(): boolean {
+    return this.resourceType === ResourceType.BaiduPan || this.detail.value?.settings?.isOutSource === true;
   }
 
   private get target(): CourseTarget {
@@ -272,7 +272,7 @@ export class EdifyAlbumDetailNewController extends BaseController<DetailParams, 
 
   private play(tracks: EdifyTrackModel[], index: number): void {
     const track = tracks[index];
-    if (this.isOutSourceResource) DApplication.showToast('该音频为第三方资源，暂时无法播放');
+    if (this.isOutSource) DApplication.showToast('该音频为第三方资源，暂时无法播放');
     else if (!track?.hasRights()) DApplication.showToast(track?.limitMessage || '你暂无权限播放');
     else {
       const source = { sourcePageCode: this.pageName, sourceButtonCode: 'openPlay' };

@@ -54,14 +54,15 @@ interface DetailState {
   status: Loaded<unknown>['status'];
   shown: ShownTabs<CourseTab, Row>;
   trackCount: number;
+  isOutSource: boolean;
 }
 
 const DayList = HPageViewHoc(PListView<EdifyAlbumScheduleModel>);
 const TrackList = HPageViewHoc(PListView<EdifyTrackModel>);
 
-export class EdifyAlbumDetailNewView extends BasePageView<{ isOutSourceResource: boolean }, DetailEvents, DetailState> {
+export class EdifyAlbumDetailNewView extends BasePageView<object, DetailEvents, DetailState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('熏陶专辑详情');
-  override state: DetailState = { status: 'loading', shown: NO_TABS, trackCount: 0 };
+  override state: DetailState = { status: 'loading', shown: NO_TABS, trackCount: 0, isOutSource: false };
 
   reloadData(fields: Partial<DetailState>): void {
     this.setState(fields as DetailState);
@@ -73,13 +74,15 @@ export class EdifyAlbumDetailNewView extends BasePageView<{ isOutSourceResource:
       <DayList
         {...(list as TabListProps<EdifyAlbumScheduleModel>)}
         ListHeaderComponent={
-          <View style={{ paddingBottom: ViewProps.SPACE }}>
-            <SectionTitle
-              title="最近排期"
-              action={canAdjust ? '进度调整' : undefined}
-              onPress={() => this.emit('onPressProgressAdjust')}
-            />
-          </View>
+          list.paged.rows.length > 0 ? (
+            <View style={{ paddingBottom: ViewProps.SPACE }}>
+              <SectionTitle
+                title="最近排期"
+                action={canAdjust ? '进度调整' : undefined}
+                onPress={() => this.emit('onPressProgressAdjust')}
+              />
+            </View>
+          ) : undefined
         }
         renderItem={({ item }) => (
           <DayRow
@@ -94,7 +97,7 @@ export class EdifyAlbumDetailNewView extends BasePageView<{ isOutSourceResource:
 
   private renderTracks(list: TabListProps<Row>): ReactNode {
     const { rows, total } = list.paged;
-    const hasInfo = !this.props.args.isOutSourceResource;
+    const hasInfo = !this.state.isOutSource;
     const tracks = rows as EdifyTrackModel[];
     return (
       <TrackList

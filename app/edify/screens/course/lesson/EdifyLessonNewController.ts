@@ -86,9 +86,12 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
       .on('onReloadPress', this.course.reload)
       .on('onReloadTracks', this.tracks.reload)
       .on('onExplain', (setting) => explainSetting(this, setting, this.course.value))
-      .on('onPressRepeat', () => void this.changeCount('repeatNum', '设置专辑音频重复次数', 10))
+      .on('onPressRepeat', () => void this.changeCount('repeatNum', '设置专辑音频重复次数', 10, true))
       .on('onPressCycle', () => void this.changeCount('cycleNum', '设置专辑循环遍数', 31))
-      .on('onPressLearnNew', () => void this.changeCount('newLearningNum', '每次最多新学音频数', this.maxNewLearingNum))
+      .on(
+        'onPressLearnNew',
+        () => void this.changeCount('newLearningNum', '每次最多新学音频数', this.maxNewLearingNum, true),
+      )
       .on('onPressPlayNum', () => void this.changeCount('newLearningNum', '每节播放音频数', this.maxNewLearingNum))
       .on('onPressSelectWeek', () => void this.onPressSelectWeek())
       .on('onPressSpeedTime', () => void this.onPressSpeedTime())
@@ -165,9 +168,14 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
     return true;
   }
 
-  private async changeCount(field: 'repeatNum' | 'cycleNum' | 'newLearningNum', title: string, to: number) {
+  private async changeCount(
+    field: 'repeatNum' | 'cycleNum' | 'newLearningNum',
+    title: string,
+    to: number,
+    needsDevice = false,
+  ): Promise<void> {
     const { value } = this.course;
-    if (!value || !(await requireConnectedDevice())) return;
+    if (!value || (needsDevice && !(await requireConnectedDevice()))) return;
     const known = value[field];
     const count = await pickNumber(this, { title, from: 1, to: Math.max(to, known, 1), value: known });
     if (count !== undefined && count !== known) await this.adjust({ [field]: count });
@@ -175,13 +183,13 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
 
   private async onPressSelectWeek(): Promise<void> {
     const course = this.course.value!;
-    const { newLearningWeekdays: selectIds } = course;
+    const { learnWeekdays: selectIds } = course;
     if (!(await requireConnectedDevice())) return;
     UIKit.showWeekNewSheet(this, { selectIds, canSelectDays: lessonDaysOf(course) }, (days) => {
       if (days.length === 0) DApplication.showToast('请选择周期');
       else {
         void this.adjust((newest) => {
-          const changed = mergeEntries(newest.newLearningWeekdays, selectIds, days, (day) => day);
+          const changed = mergeEntries(newest.learnWeekdays, selectIds, days, (day) => day);
           // Meanwhile a day may have lost its lesson.
           return { newLearningWeekdays: changed.filter((day) => lessonDaysOf(newest).includes(day)) };
         });

@@ -12,7 +12,7 @@ import { Notice } from '@/widgets/basic/Notice';
 import { Page } from '@/widgets/basic/Page';
 import type { EdifyCourseSettingsModel } from '../../../records/EdifyCourseSettingsModel';
 import type { EdifyTrackModel } from '../../../records/EdifyTrackModel';
-import { LEARNING_TYPE, LessonMode, SourceType } from '../../../records/learning';
+import { LEARNING_TYPE, LessonMode } from '../../../records/learning';
 import { EdifySettingRow } from '../../../widgets/EdifySettingRow';
 import { EdifyTimeSlotCell } from '../../../widgets/EdifyTimeSlotCell';
 import { SettingsCard } from '../../../widgets/SettingsCard';
@@ -66,7 +66,7 @@ export class EdifyLessonNewView extends BasePageView<{ isH1: boolean; weekday: n
   }
 
   private linesOf(course: EdifyCourseSettingsModel): SettingLine[] {
-    const { learningMode, lessonMode, repeatNum, cycleNum, newLearningNum, newLearningWeekdays, learnDays } = course;
+    const { learningMode, lessonMode, repeatNum, cycleNum, newLearningNum, learnWeekdays, learnDays } = course;
     const isEbbinghaus = learningMode === LEARNING_TYPE.SUPER_EBBINGHAUS;
     const isSubscribed = learningMode === LEARNING_TYPE.SUBSCRIBE;
     const repeats = !isEbbinghaus && !isSubscribed;
@@ -84,7 +84,7 @@ export class EdifyLessonNewView extends BasePageView<{ isH1: boolean; weekday: n
       { title: '专辑循环播放次数', value: cycleNum, setting: 'cycle', event: 'onPressCycle', isHidden: !repeats },
       {
         title: '每周新课时间',
-        value: EdifyTableUtil.handleDayArray(newLearningWeekdays),
+        value: EdifyTableUtil.handleDayArray(learnWeekdays),
         setting: 'newDays',
         event: 'onPressSelectWeek',
         isHidden: !isEbbinghaus,
@@ -124,7 +124,7 @@ export class EdifyLessonNewView extends BasePageView<{ isH1: boolean; weekday: n
         value: course.skipHeadAndTail ? '自动跳过' : '不跳过',
         setting: 'skip',
         event: 'onAutoOutSkip',
-        isHidden: course.sourceType === SourceType.BAIDU_PAN,
+        isHidden: course.isOutSource,
       },
     ];
     return lines.filter(({ isHidden }) => !isHidden);
@@ -153,13 +153,13 @@ export class EdifyLessonNewView extends BasePageView<{ isH1: boolean; weekday: n
     );
   }
 
-  private renderTracks({ sourceType }: EdifyCourseSettingsModel): ReactNode {
+  private renderTracks({ isOutSource }: EdifyCourseSettingsModel): ReactNode {
     const { album = [], albumStatus } = this.state;
     return (
       <Card>
         <View style={[styles.header, styles.padded]}>
           <Text style={styles.heading}>本节音频</Text>
-          {album.length > 0 && sourceType !== SourceType.BAIDU_PAN && (
+          {album.length > 0 && !isOutSource && (
             <NButton isSmall isBordered text="试听" onPress={() => this.emit('onPressAudition')} />
           )}
         </View>

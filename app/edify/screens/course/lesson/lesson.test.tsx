@@ -1,8 +1,10 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { CourseSlot } from '@/domain/weekPlan/CourseSlot';
+import { tracksOf } from '~simulator/areas/content/catalogue';
 import { coursesOf, setTimes, timesOf } from '~simulator/areas/edify/courses';
 import type { Simulator } from '~simulator/createSimulator';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { pickRow } from '~simulator/testing/pickRow';
 
 const PARAMS = { courseId: 61, alarmID: 8102, weekday: 2, time: '16:30', hour: 16, minutes: 30 };
 const ALWAYS = [1, 2, 3, 4, 5, 6, 7];
@@ -52,6 +54,36 @@ test('a short lesson that stays as it was is not refused', async () => {
   const { phone } = await open([slot('16:30', 600)]);
   await pickHours(0);
   expect([phone.toasts, screen.queryAllByLabelText('开始时').length]).toEqual([[], 0]);
+});
+
+test('what a lesson plays can be changed while the device is offline, but not how often each track comes', async () => {
+  const { world, phone } = await openScreen('EdifyLessonNew', PARAMS, {
+    scenario: 'device-offline',
+    prepare: ({ world: prepared }) => {
+      const [course] = coursesOf(prepared, prepared.currentDeviceId).list;
+      Object.assign(course!, { learningMode: 'SEQUENCE', lessonMode: 'NEW_LEARN_NUM', repeatNum: 2, cycleNum: 2 });
+    },
+  });
+  await tap('每首音频重复数');
+  await pickRow('专辑循环播放次数', 1, '设置专辑循环遍数');
+  await pickRow('每节播放音频数', 1);
+  const [course] = coursesOf(world, world.currentDeviceId).list;
+  expect([course, phone.toasts]).toMatchObject([
+    { repeatNum: 2, cycleNum: 3, newLearningNum: 4 },
+    ['请在设备联网后再试试吧！'],
+  ]);
+});
+
+test('a course from the net disk brings new tracks every day unless days were chosen, and none to the phone', async () => {
+  const { phone } = await openScreen('EdifyLessonNew', PARAMS, {
+    prepare: ({ world }) => {
+      const [course] = coursesOf(world, world.currentDeviceId).list;
+      Object.assign(course!, { sourceType: 'BAIDU_PAN', newLearningWeekdays: [] });
+    },
+  });
+  expect(screen.getByText('每天')).toBeOnTheScreen();
+  for (const button of ['课程详情', '音频', tracksOf(4511)[0]!.name]) await tap(button);
+  expect([phone.toasts, phone.getScreen().layers.length]).toEqual([['该音频为第三方资源，暂时无法播放'], 1]);
 });
 
 test('a lesson can’t be moved onto another one of its course', async () => {

@@ -229,10 +229,11 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams, E
   }
 
   private openContents(actionType: ActionType): void {
-    const { learningMode = '' } = this.course ?? {};
+    const { learningMode = '', sourceType } = this.course ?? {};
+    const resourceType = this.getParams().resourceType ?? (sourceType || undefined);
     const refreshCallback = () => void this.outlook.refresh();
     const editable = !this.isRestart && !isChosenByServer(learningMode);
-    this.openPage('EdifyVoiceManager', { ...this.target, editable, actionType, refreshCallback });
+    this.openPage('EdifyVoiceManager', { resourceType, ...this.target, editable, actionType, refreshCallback });
   }
 
   // ---- Times ----

@@ -60,7 +60,7 @@ const describeSlot = ({ duration, volume }: CourseSlot): string =>
 export class EdifyAdjustPlanNewView extends BasePageView<AdjustParams & { isH1: boolean }, AdjustEvents, AdjustState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE(
     this.props.args.albumData ? '调整' : '添加熏听',
-    this.sourceType === SourceType.EDIFY_PLAN ? '删除' : undefined,
+    this.sourceType === SourceType.EDIFY_PLAN ? G_IMAGE('icon_navi_more.png') : undefined,
   );
   override state: AdjustState = { status: 'loading', maxNewLearingNum: 15, tips: [], coursePlanData: [] };
 
@@ -189,6 +189,7 @@ export class EdifyAdjustPlanNewView extends BasePageView<AdjustParams & { isH1: 
         isLoading={!course && status !== 'failed'}
         isFailed={!course && status === 'failed'}
         onReloadPress={() => this.emit('onReloadPress')}
+        top={course?.hasConflict && <ConflictBanner text={TIMES_TAKEN} />}
         bottom={
           <BottomBar>
             <NButton text={this.isRestart ? '继续熏陶' : '添加熏陶'} onPress={() => this.emit('onPressSure')} />
@@ -197,7 +198,6 @@ export class EdifyAdjustPlanNewView extends BasePageView<AdjustParams & { isH1: 
       >
         {course && (
           <>
-            {course.hasConflict && <ConflictBanner text={TIMES_TAKEN} />}
             {this.renderContents(course)}
             <LearningSettings
               course={course}
