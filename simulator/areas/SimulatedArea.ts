@@ -39,4 +39,6 @@ export interface SimulatedArea {
   articles?: Record<string, string>;
   /** Texts of the maker's web pages, by address. */
   webPages?: Record<string, string>;
+  /** The text of a page that tells of something that the world remembers; nothing for any other address. */
+  writeWebPage?: (address: string, world: World) => string | undefined;
 }

@@ -1,3 +1,4 @@
+import type { SimulatedArea } from '../areas/SimulatedArea';
 import type { World } from '../world/World';
 import { isMakersAddress } from './isMakersAddress';
 
@@ -12,9 +13,13 @@ const showAddress = (address: string) => `<h1>网页</h1>
 <p style="word-break: break-all">${address.replace(/[<&]/g, (sign) => `&#${sign.charCodeAt(0)};`)}</p>`;
 
 /** Some pages are written, since a screen needs their text. */
-async function findText(address: string): Promise<string | undefined> {
+async function findText(address: string, world: World): Promise<string | undefined> {
   const { areas } = await import('../areas/areas');
-  return areas.find(({ webPages }) => webPages?.[address])?.webPages?.[address];
+  for (const { webPages, writeWebPage } of areas as readonly SimulatedArea[]) {
+    const text = webPages?.[address] ?? writeWebPage?.(address, world);
+    if (text) return text;
+  }
+  return undefined;
 }
 
 /** The pages have no texts here, but they show that the right one was opened. */
@@ -35,7 +40,7 @@ export function answerWebPages(world: World): void {
     if (!isMakersAddress(address)) return fetchFromNetwork(input, init);
     await new Promise((resolve) => setTimeout(resolve, world.latency));
     if (world.isServerDown || !world.isPhoneOnline) throw new TypeError('offline');
-    return new Response(page(address, await findText(address)), {
+    return new Response(page(address, await findText(address, world)), {
       headers: { 'Content-Type': 'text/html; charset=utf-8' },
     });
   };

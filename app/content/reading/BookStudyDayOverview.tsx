@@ -19,7 +19,7 @@ export const BookStudyDayOverview = memo(function BookStudyDayOverview({
   onLayout,
 }: DayOverviewProps) {
   return (
-    <ReadingCard title="今日阅读总览" onLayout={onLayout}>
+    <ReadingCard title="今日阅读总览" isHung={!showIconA} onLayout={onLayout}>
       {showIconA && <ImageView source={G_IMAGE('book_share_day_a.png')} style={styles.corner} />}
       <View style={styles.tiles}>
         {data.map((tile) => (

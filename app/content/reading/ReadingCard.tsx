@@ -7,6 +7,8 @@ interface ReadingCardProps {
   title?: string;
   /** A picture of the title, in its place. */
   titlePicUrl?: string;
+  /** Two rings hold it to the card above. */
+  isHung?: boolean;
   style?: StyleProp<ViewStyle>;
   onLayout?: (event: LayoutChangeEvent) => void;
   children: ReactNode;
@@ -15,8 +17,14 @@ interface ReadingCardProps {
 export const CARD_WIDTH = G_PD_WIDTH(345);
 
 /** A card of a reading report, with its title on a ribbon. */
-export const ReadingCard = ({ title, titlePicUrl, style, onLayout, children }: ReadingCardProps) => (
-  <View style={[styles.card, style]} onLayout={onLayout}>
+export const ReadingCard = ({ title, titlePicUrl, isHung, style, onLayout, children }: ReadingCardProps) => (
+  <View style={[styles.card, titlePicUrl ? styles.titled : undefined, style]} onLayout={onLayout}>
+    {isHung && (
+      <>
+        <ImageView source={G_IMAGE('book_report_connect_line.png')} style={[styles.ring, { left: 20 }]} />
+        <ImageView source={G_IMAGE('book_report_connect_line.png')} style={[styles.ring, { right: 20 }]} />
+      </>
+    )}
     {title && (
       <View style={styles.ribbon}>
         <ImageView source={G_IMAGE('book_report_title_bg.png')} style={StyleSheet.absoluteFill} />
@@ -32,6 +40,9 @@ export const ReadingCard = ({ title, titlePicUrl, style, onLayout, children }: R
   </View>
 );
 
+const TITLE_HEIGHT = G_PD_WIDTH(47);
+const RING_HEIGHT = 36;
+
 const styles = StyleSheet.create({
   card: {
     width: CARD_WIDTH,
@@ -40,6 +51,8 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: ViewProps.BG_COLOR_2,
   },
+  titled: { marginTop: ViewProps.SPACE + TITLE_HEIGHT / 2, paddingTop: 40 },
+  ring: { position: 'absolute', top: -(RING_HEIGHT + ViewProps.SPACE) / 2, width: 10, height: RING_HEIGHT },
   ribbon: {
     alignSelf: 'center',
     alignItems: 'center',
@@ -51,10 +64,10 @@ const styles = StyleSheet.create({
   },
   title: { fontSize: 17, fontWeight: '600', color: '#FFF' },
   titlePicture: {
+    position: 'absolute',
+    top: -TITLE_HEIGHT / 2,
     alignSelf: 'center',
     width: G_PD_WIDTH(170),
-    height: G_PD_WIDTH(47),
-    marginTop: 12,
-    marginBottom: 10,
+    height: TITLE_HEIGHT,
   },
 });

@@ -136,8 +136,10 @@ export class SentencePlayer implements MediaPlayerListener {
 
   private changePlaying(isPlaying: boolean): void {
     clearInterval(this.timer);
-    if (isPlaying) this.timer = setInterval(() => void this.refresh(), REFRESH_MS);
     this.change({ isPlaying });
+    if (!isPlaying) return;
+    void this.refresh();
+    this.timer = setInterval(() => void this.refresh(), REFRESH_MS);
   }
 
   private async refresh(): Promise<void> {

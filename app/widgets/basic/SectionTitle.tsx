@@ -9,7 +9,7 @@ interface SectionTitleProps {
   title: string;
   /** At the right end, as "查看更多". */
   action?: string;
-  /** Before the action. */
+  /** Before the action, in place of the arrow behind it. */
   icon?: ImageName;
   onPress?: () => void;
 }
@@ -24,7 +24,7 @@ export const SectionTitle = ({ title, action, icon, onPress }: SectionTitleProps
       <Button accessibilityLabel={`${title} ${action}`} style={styles.action} onPress={onPress}>
         {icon && <ImageView source={G_IMAGE(icon)} style={styles.icon} />}
         <Text style={ViewProps.TEXT_NOTE}>{action}</Text>
-        <ImageView source={G_IMAGE('arrow_gray.png')} style={styles.arrow} />
+        {!icon && <ImageView source={G_IMAGE('arrow_gray.png')} style={styles.arrow} />}
       </Button>
     ) : null}
   </View>

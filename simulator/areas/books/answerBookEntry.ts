@@ -5,7 +5,7 @@ import { samplePicture } from '../../media/sampleMedia';
 import { pageOf } from '../../server/answers';
 import { answer, answerTo, oldAnswerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
-import { bookFamilyOf, booksOf } from './catalogue';
+import { booksOf, requestedOf } from './catalogue';
 
 /** Known only to the printer: nobody has taken it into the catalogue. */
 export const UNKNOWN_ISBN = '9787500099999';
@@ -14,7 +14,7 @@ export const COMING_ISBN = '9787500088888';
 
 export function answerBookEntry(server: SimulatedServer): void {
   const { world } = server;
-  const { requested } = bookFamilyOf(world);
+  const requested = requestedOf(world);
   const coming = { uid: 7999, title: '会飞的外婆', coverUrl: samplePicture('book', '会飞的外婆'), applyCnt: 12 };
   let isUrged = false;
   const describeComing = () => ({

@@ -5,7 +5,8 @@ import { samplePicture } from '../../media/sampleMedia';
 import { pageOf } from '../../server/answers';
 import { answer, answerTo, oldAnswerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
-import { bookFamilyOf, booksOf, series, sets, trackOfBook } from './catalogue';
+import { bookFamilyOf, booksOf, hasBooks, series, sets, trackOfBook } from './catalogue';
+import { latestRead } from './readingLog';
 
 const CATEGORIES = ['故事', '认知', '双语', '科普'].map((name, index) => ({
   uid: 7501 + index,
@@ -35,6 +36,8 @@ const describeCharacter = (index: number) => {
   const title = CHARACTERS[index % CHARACTERS.length]!;
   return { title, coverUrl: samplePicture('letter', title) };
 };
+
+const LATEST = 18;
 
 const KINDS: Record<string, number> = { audio: 0, touch: 1, interact: 2 };
 
@@ -97,15 +100,19 @@ export function answerBooks(server: SimulatedServer): void {
                     jump: { code: 'BookSeriesReal', params: { uid } },
                   })),
                 },
-                {
-                  type: 'cardStyle_17',
-                  title: '最近读过',
-                  allButton: {
-                    text: '查看更多',
-                    jump: { code: 'ReadBookList', params: { title: '最近读过', isLatestRead: true } },
-                  },
-                  ceil: books().slice(6, 12).map(toItem),
-                },
+                ...(latestRead(world).length > 0
+                  ? [
+                      {
+                        type: 'cardStyle_17',
+                        title: '最近读过',
+                        allButton: {
+                          text: '查看更多',
+                          jump: { code: 'ReadBookList', params: { title: '最近读过', isLatestRead: true } },
+                        },
+                        ceil: latestRead(world).slice(0, 6).map(toItem),
+                      },
+                    ]
+                  : []),
               ]
             : [],
       })),
@@ -121,7 +128,7 @@ export function answerBooks(server: SimulatedServer): void {
     .on(
       'GET',
       commonPaths.GET_LATEST_READ_BOOK,
-      answer(() => (world.isEmpty ? [] : books().slice(6, 24))),
+      answer(() => latestRead(world).slice(0, LATEST)),
     )
     .on(
       'GET',
@@ -172,12 +179,12 @@ export function answerBooks(server: SimulatedServer): void {
       'GET',
       bookPaths.BOOK_CARD_GROUP,
       answer(() =>
-        world.isEmpty
-          ? []
-          : [
+        hasBooks(world)
+          ? [
               { title: '我的字卡', owned: true, groups: BOXES.filter(({ owned }) => owned) },
               { title: '更多字卡', owned: false, groups: BOXES.filter(({ owned }) => !owned) },
-            ],
+            ]
+          : [],
       ),
     )
     .on(
@@ -276,7 +283,7 @@ export function answerBooks(server: SimulatedServer): void {
       'POST',
       bookPaths.POST_COLLECTION_BOOK_LIST,
       answerTo(BookApi.postCollectionBookList, ({ body: { type, name = '' }, query }) => {
-        const lists = world.isEmpty ? [] : type === 'BOOK_LIST_GROUP' ? sets : series;
+        const lists = hasBooks(world) ? (type === 'BOOK_LIST_GROUP' ? sets : series) : [];
         return pageOf(
           lists.filter((list) => list.name.includes(name)),
           query,

@@ -132,14 +132,25 @@ export function trackOfBook(world: World, trackId: unknown) {
   return book && { uid: Number(trackId), name: book.title, coverUrl: book.coverUrl, duration: 240 };
 }
 
-/** What the family has made of them. */
-export const bookFamilyOf = remember(({ isEmpty }) => ({
-  shelf: isEmpty ? [] : Array.from({ length: 45 }, (_, index) => 7101 + index),
-  wishes: isEmpty ? [] : [7150, 7151, 7152, 7153, 7154],
+/** One of the family's children has read since before the world began. */
+export const hasBooks = (world: World): boolean =>
+  world.families
+    .filter(({ uid }) => uid === world.family?.uid)
+    .flatMap(({ uniformBabies }) => uniformBabies.flatMap(({ babies }) => babies))
+    .some(({ babyId }) => headStartOf(world, babyId) !== undefined);
+
+const familiesOf = rememberByDevice((world) => ({
+  shelf: hasBooks(world) ? Array.from({ length: 45 }, (_, index) => 7101 + index) : [],
+  wishes: hasBooks(world) ? [7150, 7151, 7152, 7153, 7154] : [],
   /** Series that the parent likes. */
   liked: new Set<number>(),
-  requested: new Map<string, { uid: number; cover: string; count: number }>(),
 }));
+
+/** What the current family has made of them. */
+export const bookFamilyOf = (world: World) => familiesOf(world, world.family?.uid);
+
+/** The books that nobody had taken into the catalogue, by their ISBN. */
+export const requestedOf = remember(() => new Map<string, { uid: number; cover: string; count: number }>());
 
 export const series = [
   '小熊一家',

@@ -31,8 +31,9 @@ const logsOf = rememberByDevice((world): ReadingDay[] => {
   }).filter((day) => day.books.length > 0);
 });
 
-/** Of the current child, on the device that it reads with. */
-export const readingLogOf = (world: World): ReadingDay[] => logsOf(world, world.currentDeviceId);
+/** Of the current child, on the device that it reads with: without one it has read nothing. */
+export const readingLogOf = (world: World): ReadingDay[] =>
+  world.currentDeviceId ? logsOf(world, world.currentDeviceId) : [];
 
 const MINUTES_A_READING = 9;
 
@@ -41,6 +42,11 @@ export function sumUp(days: readonly ReadingDay[]) {
   const books = new Set(days.flatMap((day) => day.books.map(({ uid }) => uid))).size;
   return { books, days: days.length, bouts, minutes: bouts * MINUTES_A_READING, words: books * 2 };
 }
+
+/** The newest first, each book once. */
+export const latestRead = (world: World): StoredBook[] => [
+  ...new Set(readingLogOf(world).flatMap(({ books }) => books)),
+];
 
 /** What was read, each book once, with how often. */
 export function booksRead(days: readonly ReadingDay[]): StoredBook[] {

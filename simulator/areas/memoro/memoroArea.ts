@@ -5,7 +5,10 @@ import { courseAnswers } from './answerCourses';
 import { knowledgeAnswers } from './answerKnowledge';
 import { CoursePurchase } from './CoursePurchase';
 import { courses, saleAddress } from './catalogue';
-import { KnowledgeLibrary, reportPoint, reportReading } from './KnowledgeLibrary';
+import { KnowledgeLibrary, libraryOf, reportPoint, reportReading } from './KnowledgeLibrary';
+
+/** Parents write words of their own. */
+const escapeHtml = (text: string) => text.replace(/[<&]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
 const course = courses[0]!;
 const { points, readings } = new KnowledgeLibrary(0);
@@ -18,12 +21,16 @@ const describeSale = ({ name, knowledgeCnt, price }: (typeof courses)[number]) =
 export const memoroArea = {
   answers: [...courseAnswers, ...knowledgeAnswers],
   nativePages: { AppActiveH5Home: { Content: CoursePurchase } },
-  webPages: Object.fromEntries([
-    ...courses
+  webPages: Object.fromEntries(
+    courses
       .filter(({ price, isSoldOnWeb }) => price && isSoldOnWeb)
       .map((sold) => [saleAddress(sold.uid), describeSale(sold)]),
-    ...points.map(({ uid, name, text }) => [getKnowledgePointAddress(uid, false), `<h1>${name}</h1><p>${text}</p>`]),
-  ]),
+  ),
+  writeWebPage: (address, world) => {
+    const { points: own } = libraryOf(world, world.currentBabyId);
+    const point = own.find(({ uid }) => getKnowledgePointAddress(uid, false) === address);
+    return point && `<h1>${escapeHtml(point.name)}</h1><p>${escapeHtml(point.text)}</p>`;
+  },
   exampleParams: {
     MemoryCourseInfo: { uid: course.uid },
     MemoryCourseSeeAllWord: { courseId: course.uid },

@@ -1,4 +1,5 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { cleanup, fireEvent, screen } from '@testing-library/react-native';
+import type { Simulator } from '~simulator/createSimulator';
 import { answer } from '~simulator/server/Refusal';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { switchChild } from '~simulator/testing/switchChild';
@@ -53,3 +54,36 @@ test.each(['BookStudyDay', 'BookStudyShare', 'BookStudyStatistic', 'BookStudyMon
     expect([screen.queryByText('糖糖'), screen.queryByText('乐乐')]).toEqual([null, expect.anything()]);
   },
 );
+
+test('a day chosen from the totals stays when another child is chosen', async () => {
+  jest.setSystemTime(new Date(2027, 1, 10));
+  const simulator = await openScreen('BookStudyDay');
+  await tap('总累计');
+  await tap('每日阅读');
+  await tap('查看02月01日的全部绘本');
+  screen.getByText('2027年02月01日');
+  await switchChild(simulator, 304);
+  screen.getByText('2027年02月01日');
+});
+
+test('a poster without its code, for the host could not draw it, is no secret', async () => {
+  const prepare = ({ native }: Pick<Simulator, 'native'>) => {
+    native.VLKNativePlugin.url2QrcodeImageBase64 = () => Promise.reject({ msg: '二维码生成失败' });
+  };
+  for (const route of ['BookStudyShare', 'BookStudyMonth']) {
+    const { phone } = await openScreen(route, { date: undefined }, { prepare });
+    expect([route, phone.toasts, screen.queryByText('糖糖') !== null]).toEqual([route, ['二维码生成失败'], true]);
+    await cleanup();
+  }
+});
+
+test('the month of a calendar that names none is the one of the report', async () => {
+  const prepare = ({ server }: Pick<Simulator, 'server'>) =>
+    server.on(
+      'GET',
+      bookPaths.BOOK_MONTH_STATISTIC,
+      answer(() => ({ bgColor: '#FFF', readCalendar: { days: [3] } })),
+    );
+  await openScreen('BookStudyMonth', { date: '202612' }, { prepare });
+  screen.getByText('阅读日历（2026年12月）');
+});

@@ -22,6 +22,7 @@ export class MineCourses {
       load: async ({ status }, request) =>
         readPage(MemoryCourseEntity, await MemoryCourseApi.getMemoryMineCourses(status, request)),
       show,
+      attributesOf: ({ code: title }) => ({ title }),
     });
   }
 

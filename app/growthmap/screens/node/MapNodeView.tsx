@@ -50,11 +50,11 @@ export class MapNodeView extends BasePageView<
   }
 
   private renderItem(item: GrowthMapNodeItem, index: number): ReactNode {
-    const { color, picture } = itemLook(index);
+    const { color, isColoured, picture } = itemLook(index);
     return (
       <Button key={index} style={styles.item} onPress={() => this.emit('onItemPress', item)}>
         <View style={[styles.card, { backgroundColor: color }]}>
-          <Text noFit style={styles.number}>{`0${index + 1}.`}</Text>
+          <Text noFit style={[styles.number, !isColoured && styles.darkNumber]}>{`0${index + 1}.`}</Text>
           <Text noFit numberOfLines={1} style={styles.name}>
             {item.name}
           </Text>
@@ -119,6 +119,7 @@ const styles = StyleSheet.create({
   item: { height: 100, marginTop: 30, marginHorizontal: 20, justifyContent: 'center' },
   card: { height: 80, justifyContent: 'center', paddingLeft: 20, paddingRight: 100, borderRadius: 15 },
   number: { fontSize: 20, lineHeight: 26, fontWeight: 'bold', color: '#fff' },
+  darkNumber: { color: '#3F2B0A' },
   name: { fontSize: 16, lineHeight: 22, fontWeight: '600', color: '#3F2B0A' },
   picture: { position: 'absolute', right: 16, top: 10, width: 72, height: 72 },
 });

@@ -3,6 +3,7 @@ import { AppState } from 'react-native';
 import { DApplication } from '@/framework';
 import type { OralReport } from '@/framework/host/HostModules';
 import { ENGLISH_SUBJECT } from '~simulator/areas/growthmap/answerMaps';
+import { pressBack } from '~simulator/phone/pressBack';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { switchChild } from '~simulator/testing/switchChild';
@@ -187,6 +188,13 @@ test.each(['server-down', 'exercise-broken'] as const)('an exercise that can not
   await screen.findByText('下载资源失败');
   await tap('退出');
   expect(phone.getScreen().layers).toEqual([]);
+});
+
+test('who goes back from the question after a failure leaves the exercise, which is not there', async () => {
+  const simulator = await openPractice({ scenario: 'exercise-broken' });
+  await screen.findByText('下载资源失败');
+  await settle(() => pressBack(simulator));
+  expect(simulator.phone.getScreen().layers).toEqual([]);
 });
 
 test('the child hears each sentence and its praise; a sentence that can not be played is read all the same', async () => {

@@ -26,6 +26,7 @@ export class AlbumTagManagerView extends ValuePageView<AlbumTag[], object, TagMa
           ListHeaderComponent={
             <SectionTitle
               title={`全部标签 (${tags.length})`}
+              icon="cm_edit_icon.png"
               action={tags.length > 0 ? '编辑' : undefined}
               onPress={() => this.emit('onPressEdit')}
             />

@@ -21,6 +21,7 @@ export class AlbumTagListView extends ValuePageView<Album[], { name: string }, T
       <Page isFixed {...this.loading}>
         <SectionTitle
           title={`全部专辑 (${albums.length})`}
+          icon="cm_edit_icon.png"
           action={albums.length > 0 ? '编辑' : undefined}
           onPress={() => this.emit('onPressEdit')}
         />

@@ -29,6 +29,8 @@ interface CorrectState {
 }
 
 const LONGEST_TEXT = 140;
+const TAGS_IN_ROW = 3;
+const TAG_GAP = 10;
 
 export class BookCorrectView extends BasePageView<{ title: string }, CorrectEvents, CorrectState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('我要报错');
@@ -87,7 +89,7 @@ export class BookCorrectView extends BasePageView<{ title: string }, CorrectEven
               style={[styles.tag, tag.isSelected && styles.chosenTag]}
               onPress={() => this.emit('itemCauseClick', tag, index)}
             >
-              <Text numberOfLines={1} style={ViewProps.TEXT_BODY}>
+              <Text numberOfLines={2} style={styles.tagName}>
                 {tag.name}
               </Text>
             </Button>
@@ -124,14 +126,17 @@ const styles = StyleSheet.create({
   },
   add: { width: 32, height: 32 },
   title: { ...ViewProps.TEXT_HEADING, flex: 1 },
-  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, paddingTop: 15, paddingHorizontal: ViewProps.SPACE },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: TAG_GAP, paddingTop: 15, paddingHorizontal: ViewProps.SPACE },
   tag: {
-    height: 32,
-    paddingHorizontal: 14,
+    width: Math.floor((G_WIN_WIDTH - 2 * ViewProps.SPACE - 2 * TAG_GAP) / TAGS_IN_ROW),
+    minHeight: 32,
+    paddingVertical: 5,
+    paddingHorizontal: 8,
     borderRadius: 16,
     justifyContent: 'center',
     backgroundColor: ViewProps.BG_COLOR_2,
   },
+  tagName: { ...ViewProps.TEXT_BODY, textAlign: 'center' },
   chosenTag: { backgroundColor: '#FFD321' },
   input: { ...ViewProps.TEXT_BODY, height: 120 },
   count: { ...ViewProps.TEXT_SMALL, textAlign: 'right' },

@@ -4,8 +4,8 @@ import { CommentHeader } from '@/domain/comments/CommentHeader';
 import { type CommentSummary, getStarProgress } from '@/domain/comments/CommentSummary';
 import type { ContentCommentEntity } from '@/domain/comments/ContentCommentEntity';
 import { ViewProps } from '@/framework';
-import { NButton } from '@/widgets/basic/NButton';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
+import { SeeAllButton } from '../../../widgets/SeeAllButton';
 
 interface BookCommentsProps {
   summary: CommentSummary;
@@ -40,9 +40,13 @@ export function BookComments({ summary, comments, showMore, ...handlers }: BookC
           onPressResource={handlers.onPressResource}
         />
       ))}
-      {showMore && <NButton isBordered text="查看全部" style={styles.all} onPress={handlers.onPressAll} />}
+      {showMore && (
+        <View style={styles.all}>
+          <SeeAllButton text="查看全部" label="查看全部评价" onPress={handlers.onPressAll} />
+        </View>
+      )}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ all: { height: 40, margin: ViewProps.SPACE } });
+const styles = StyleSheet.create({ all: { margin: ViewProps.SPACE } });

@@ -14,6 +14,7 @@ import { LoadingCover } from '@/widgets/lists/LoadingView';
 import { BabyLine } from '../../../reading/BabyLine';
 import { BookStudyDayOverview } from '../../../reading/BookStudyDayOverview';
 import { type DayStatistic, dayTiles, isEmptyDay, showDay } from '../../../reading/figures';
+import { HeadBooks } from '../../../reading/HeadBooks';
 import { NothingRead } from '../../../reading/NothingRead';
 import { READING_BAR_HEIGHT, ReadingBar } from '../../../reading/ReadingBar';
 import { CARD_WIDTH, ReadingCard } from '../../../reading/ReadingCard';
@@ -62,6 +63,7 @@ interface StudyDayState {
 
 const SECTIONS = 4;
 const SETTLES_AFTER_MS = 500;
+const BOOKS_WIDTH = G_PD_WIDTH(140);
 
 export class BookStudyDayView extends BasePageView<object, StudyDayEvents, StudyDayState> {
   override hasIPhoneXBottom = true;
@@ -120,7 +122,10 @@ export class BookStudyDayView extends BasePageView<object, StudyDayEvents, Study
     const { baby, day } = this.state;
     return (
       <ReadingCard style={styles.head} onLayout={this.measure('headH')}>
-        <BabyLine baby={baby} day={day} />
+        <HeadBooks left={CARD_WIDTH - BOOKS_WIDTH} />
+        <View style={styles.baby}>
+          <BabyLine baby={baby} day={day} />
+        </View>
         {reportPic ? (
           <View ref={this.targets.mark('month')} onLayout={this.measure('monthH')}>
             <Button
@@ -151,7 +156,7 @@ export class BookStudyDayView extends BasePageView<object, StudyDayEvents, Study
               </View>
             )}
             {books.length > 0 && (
-              <ReadingCard title="今日已读" onLayout={this.measure('booksH')}>
+              <ReadingCard isHung title="今日已读" onLayout={this.measure('booksH')}>
                 <BookWrapView
                   containerWidth={CARD_WIDTH}
                   initialData={books}
@@ -220,6 +225,8 @@ const styles = StyleSheet.create({
   content: { minHeight: G_WIN_HEIGHT, alignItems: 'center', paddingTop: READING_BAR_HEIGHT, paddingBottom: 30 },
   sky: { position: 'absolute', top: 0, width: G_WIN_WIDTH, height: G_PD_WIDTH(193) },
   head: { padding: 18, paddingBottom: 18 },
+  // A long name ends before the books.
+  baby: { marginRight: BOOKS_WIDTH - 18 },
   month: { height: G_PD_WIDTH(80), marginTop: 14, borderRadius: 10, overflow: 'hidden' },
   totals: { height: G_NAVBAR_HEIGHT, alignItems: 'center', justifyContent: 'center' },
   totalsIcon: { width: 20, height: 20 },

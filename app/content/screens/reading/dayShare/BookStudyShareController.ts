@@ -5,6 +5,7 @@ import type { ShareButton } from '@/framework/utils/Consts';
 import { drawQrCode } from '@/widgets/flows/drawQrCode';
 import { SAVE_IMAGE_BUTTON, shareImage } from '@/widgets/flows/shareImage';
 import { BookApi } from '../../../api/BookApi';
+import { askHost } from '../../../reading/askHost';
 import { readDay } from '../../../reading/figures';
 import { showBaby } from '../../../reading/showBaby';
 import type { DayReport } from '../day/BookStudyDayView';
@@ -24,7 +25,14 @@ export class BookStudyShareController extends BaseController<{ date?: number | s
       load: async () => (await BookApi.getBookDailyStatistic({ date })).data,
       show: ({ value, status }) => {
         page.reloadData(value, status);
-        if (value?.qrCodeLink && status === 'ready') void this.showCode(value.qrCodeLink, page);
+        // The poster doesn't wait for it.
+        const link = status === 'ready' && value?.qrCodeLink;
+        if (link)
+          void askHost(
+            this,
+            () => drawQrCode(link),
+            (qrImage) => page.reloadCode(qrImage),
+          );
       },
     });
     page
@@ -37,12 +45,6 @@ export class BookStudyShareController extends BaseController<{ date?: number | s
       });
     showBaby(this, (baby) => page.reloadHeaderData(baby));
     report.load();
-  }
-
-  /** The poster doesn't wait for it. */
-  private async showCode(link: string, page: BookStudyShareView): Promise<void> {
-    const qrImage = await drawQrCode(link);
-    if (this.controllerIsActive) page.reloadCode(qrImage);
   }
 
   @TrackDecorators.highTrack()

@@ -69,7 +69,7 @@ export class BookStudyShareView extends BasePageView<
         <ImageView source={G_IMAGE('book_share_top_boy.png')} style={styles.boy} />
         {statistic && <BookStudyDayOverview showIconA data={dayTiles(statistic)} />}
         {books.length > 0 && (
-          <ReadingCard title={dayjs(this.props.args.date).format('MM月DD日')}>
+          <ReadingCard isHung title={dayjs(this.props.args.date).format('MM月DD日')}>
             <BookWrapView containerWidth={CARD_WIDTH} initialData={books} />
           </ReadingCard>
         )}
@@ -107,6 +107,7 @@ export class BookStudyShareView extends BasePageView<
             <ReadingGround>
               <View style={styles.content}>
                 <ImageView source={G_IMAGE('book_share_top_bg.png')} style={styles.sky} />
+                <ImageView source={G_IMAGE('book_share_open_book.png')} style={styles.openBook} />
                 <View style={styles.head}>
                   <BabyLine baby={baby} day={this.props.args.date} isWhite />
                 </View>
@@ -128,6 +129,13 @@ const styles = StyleSheet.create({
   poster: { minHeight: G_WIN_HEIGHT - 100 },
   content: { alignItems: 'center', paddingTop: READING_BAR_HEIGHT },
   sky: { position: 'absolute', top: 0, width: G_WIN_WIDTH, height: G_PD_WIDTH(193) },
+  openBook: {
+    position: 'absolute',
+    top: G_STATUS_HEIGHT,
+    alignSelf: 'center',
+    width: G_PD_WIDTH(120),
+    height: G_PD_WIDTH(70),
+  },
   head: {
     alignSelf: 'stretch',
     height: G_PD_HEIGHT(80),

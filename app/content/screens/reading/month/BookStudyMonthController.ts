@@ -8,6 +8,7 @@ import { SAVE_IMAGE_BUTTON, shareImage } from '@/widgets/flows/shareImage';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { UIKit } from '@/widgets/UIKit';
 import { BookApi } from '../../../api/BookApi';
+import { askHost } from '../../../reading/askHost';
 import { toMonth } from '../../../reading/figures';
 import { showBaby } from '../../../reading/showBaby';
 import { type BlockHeights, BookStudyMonthView } from './BookStudyMonthView';
@@ -28,7 +29,13 @@ export class BookStudyMonthController extends BaseController<{ date?: number | s
       show: ({ value, status }) => {
         this.monthData = value ?? {};
         page.reloadData(value, status);
-        if (value?.qrCodeLink && status === 'ready') void this.showCode(value.qrCodeLink);
+        const link = status === 'ready' && value?.qrCodeLink;
+        if (link)
+          void askHost(
+            this,
+            () => drawQrCode(link),
+            (qrImage) => page.reloadCode(qrImage),
+          );
       },
     });
     page
@@ -38,11 +45,6 @@ export class BookStudyMonthController extends BaseController<{ date?: number | s
       .on('onShowGuideView', (heights) => this.showGuide(heights));
     showBaby(this, (baby) => page.reloadBabyData(baby));
     report.load();
-  }
-
-  private async showCode(link: string): Promise<void> {
-    const qrImage = await drawQrCode(link);
-    if (this.controllerIsActive) this.viewPage?.reloadCode(qrImage);
   }
 
   @highTrack()

@@ -129,9 +129,11 @@ export class BookStudyMonthView extends BasePageView<{ firstDay: Date }, StudyMo
       this.settled = setTimeout(() => this.emit('onShowGuideView', this.heights as BlockHeights), SETTLES_AFTER_MS);
     };
 
-  private renderCalendar({ year, month, days = [] }: NonNullable<MonthReport['readCalendar']>): ReactNode {
+  private renderCalendar(calendar: NonNullable<MonthReport['readCalendar']>): ReactNode {
+    const { firstDay } = this.props.args;
+    const { year = firstDay.getFullYear(), month = firstDay.getMonth() + 1, days = [] } = calendar;
     return (
-      <ReadingCard style={styles.calendar} onLayout={this.measure('calendarH')}>
+      <ReadingCard isHung style={styles.calendar} onLayout={this.measure('calendarH')}>
         <Text style={styles.calendarTitle}>{`阅读日历（${year}年${month}月）`}</Text>
         <BookStudyMonthCalendar
           date={new Date(year, month - 1, 1)}

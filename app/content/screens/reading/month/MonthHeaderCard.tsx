@@ -5,6 +5,7 @@ import { shorten } from '@/framework/utils/texts';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { BookStatisticCell } from '../../../reading/BookStatisticCell';
 import { readingTiles } from '../../../reading/figures';
+import { HeadBooks } from '../../../reading/HeadBooks';
 import { CARD_WIDTH, ReadingCard } from '../../../reading/ReadingCard';
 import type { MonthReport } from './MonthReport';
 
@@ -24,6 +25,7 @@ export function MonthHeaderCard({ baby, firstDay, report, onLayout }: MonthHeade
   const birthday = baby.getBirthday();
   return (
     <ReadingCard style={styles.card} onLayout={onLayout}>
+      <HeadBooks />
       <View style={styles.level}>
         <ImageView resizeMode="contain" source={G_URI_IMAGE(levelIcon)} style={StyleSheet.absoluteFill} />
         <ImageView needPlaceholder resizeMode="cover" source={baby.getAvatar()} style={styles.avatar} />

@@ -31,7 +31,7 @@ export interface MonthReport {
   levelIcon?: string;
   levelRemark?: string;
   statistic?: { totalBookCnt?: number; totalBookDuration?: number; totalBookBout?: number; totalDayCnt?: number };
-  readCalendar?: { year: number; month: number; days?: number[] };
+  readCalendar?: { year?: number; month?: number; days?: number[] };
   dayCompareInfo?: { titlePicUrl?: string; dayCompareData?: DayCompareData };
   bookCompareInfo?: { titlePicUrl?: string; bookCompareData?: BookCompareData };
   wordCompareInfo?: { titlePicUrl?: string; wordCompareData?: WordCompareData };

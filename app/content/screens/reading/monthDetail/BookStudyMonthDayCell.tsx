@@ -4,7 +4,7 @@ import { ImageView } from '@/widgets/basic/ImageView';
 import type { BookRecord } from '@/widgets/books/BookRecord';
 import { BookWrapView } from '@/widgets/books/BookWrapView';
 import { CARD_WIDTH } from '../../../reading/ReadingCard';
-import { SeeAllButton } from '../../../reading/SeeAllButton';
+import { SeeAllButton } from '../../../widgets/SeeAllButton';
 import type { DayRecord } from './BookStudyMonthDetailView';
 
 interface DayCellProps {

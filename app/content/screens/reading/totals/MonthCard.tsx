@@ -4,7 +4,7 @@ import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import type { BookRecord } from '@/widgets/books/BookRecord';
 import { BookWrapView } from '@/widgets/books/BookWrapView';
 import { CARD_WIDTH, ReadingCard } from '../../../reading/ReadingCard';
-import { SeeAllButton } from '../../../reading/SeeAllButton';
+import { SeeAllButton } from '../../../widgets/SeeAllButton';
 import type { MonthRecord } from './BookStudyStatisticView';
 
 interface MonthCardProps {

@@ -38,6 +38,7 @@ export class LetterCalendarController extends BaseController<{ date?: string }, 
       return page;
     },
     show: (shown) => this.viewPage?.reloadData({ shown, showShare: this.items.length > 0 }),
+    attributesOf: ({ code: title }) => ({ title }),
   });
 
   private readonly statistics = new Map(studyKinds.map((kind) => [kind.code, this.createStatistic(kind)]));

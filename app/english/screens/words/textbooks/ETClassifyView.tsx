@@ -40,6 +40,7 @@ export class ETClassifyView extends BasePageView<object, ETClassifyEvents, ETCla
       <Page isFixed status={status} onReloadPress={() => this.emit('onReloadTags')}>
         {versions.length > 0 && (
           <ChoiceRow
+            color={ViewProps.COLOR_MAIN}
             choices={versions}
             selected={versions.findIndex(({ tagId }) => tagId === version?.tagId)}
             onChoose={(choice) => this.emit('onPressVersion', choice)}

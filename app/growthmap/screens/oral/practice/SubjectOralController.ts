@@ -96,9 +96,9 @@ export class SubjectOralController extends BaseController<SubjectOralParams, Sub
       if (!this.controllerIsActive) return;
       this.change({ stage: 'unloaded' });
       const titles = { title: '提示', enterTitle: '再试一次', cancelTitle: '退出' };
-      const triesAgain = await confirm(this, '下载资源失败', titles);
-      if (triesAgain) await this.load();
-      else if (triesAgain === false) this.dissmissViewController();
+      // Who goes back from the question finds nothing behind it.
+      if (await confirm(this, '下载资源失败', titles)) await this.load();
+      else this.dissmissViewController();
     }
   }
 
@@ -226,8 +226,8 @@ export class SubjectOralController extends BaseController<SubjectOralParams, Sub
     this.change({ stage: 'finished' });
     const { sections } = this.practice;
     const overall = averageOf(sections);
-    const titles = { enterTitle: '再练一次', cancelTitle: '退出' };
     const leave = () => this.dissmissViewController();
+    const titles = { enterTitle: '再练一次', cancelTitle: '退出', onLeave: leave };
     UIKit.showConfirmDialog(this, '练习结束', verdictOn(overall), () => this.startAgain(), titles, leave);
     this.handleFinish();
     void this.checkResults();
