@@ -54,4 +54,9 @@ export const AlbumApi = {
   getRadioCategories: () => getIfAny<object[]>(getUserApi(contentPaths.GET_RADIO_CATEGORIES)),
   getRadioTracks: (uid: Id, query: Paging) =>
     getIfAny<OffsetPage>(getUserApi(contentPaths.GET_RADIO_TRACKS, { uid }, query)),
+
+  // The server has these, too. No page asks for them yet.
+  getAlbumsOfLatest: (sourceType: string, query: QueryParams) =>
+    getIfAny(getUserApi(contentPaths.ALBUM_LATEST_LIST, { sourceType }, query)),
+  getAlbumCombine: (albumCombineId: Id) => get(getUserApi(contentPaths.ALBUM_COMBINE_CONTENT, { albumCombineId })),
 };

@@ -48,4 +48,14 @@ export const bookPaths = {
   POST_BOOK_INPUT_APPLY: 'books-app/entry-requests',
   GET_ISBN_BOOK_INFO: 'books/isbn/{isbnCode}',
   BOOK_ERRATA_TAGS: 'books-app/errata-tags',
+
+  GET_LATELY_BOOK: 'books/latest-read',
+  GET_DATE_BOOK: 'books/latest-read/by-date',
+  GET_COUNT_BOOK: 'books/latest-read/by-count',
+  GET_BOOK_DETAIL: 'books/{bookId}',
+  GET_BOOK_UOLOAD_IMAGE_TOKEN: 'books/image-token',
+  GET_BOOK_CATEGORY: 'books/categories',
+  GET_BOOKS_WITH_CATEGORY: 'books/categories/{categoryId}',
+  POST_BOOK_ERROR: 'books/errors',
+  POST_BOOK_LANGUAGE: 'books/{bookId}/language',
 } as const;

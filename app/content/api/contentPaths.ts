@@ -20,4 +20,7 @@ export const contentPaths = {
   GET_RADIO_TRACKS: 'resources-app/radio/{uid}/tracks',
 
   GET_SEARCH_SOURCE: 'search-app/resources',
+
+  ALBUM_LATEST_LIST: 'resources-app/albums/latest/{sourceType}',
+  ALBUM_COMBINE_CONTENT: 'resources-app/album-combines/{albumCombineId}',
 } as const;
