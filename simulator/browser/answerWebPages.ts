@@ -1,4 +1,3 @@
-import type { SimulatedArea } from '../areas/SimulatedArea';
 import type { World } from '../world/World';
 import { isMakersAddress } from './isMakersAddress';
 
@@ -15,7 +14,7 @@ const showAddress = (address: string) => `<h1>网页</h1>
 /** Some pages are written, since a screen needs their text. */
 async function findText(address: string, world: World): Promise<string | undefined> {
   const { areas } = await import('../areas/areas');
-  for (const { webPages, writeWebPage } of areas as readonly SimulatedArea[]) {
+  for (const { webPages, writeWebPage } of areas) {
     const text = webPages?.[address] ?? writeWebPage?.(address, world);
     if (text) return text;
   }
