@@ -1,6 +1,6 @@
 import Yoga, { Direction, Edge, Errata, MeasureMode, type Node as YogaNode } from 'yoga-layout';
 import { applyStyle } from './applyStyle.ts';
-import { lettersOf } from './lettersOf.ts';
+import { LINE_HEIGHT, letterSizeOf, lettersOf } from './lettersOf.ts';
 import { measureText } from './measureText.ts';
 import type { ShadowNode } from './ShadowNode.ts';
 
@@ -32,7 +32,7 @@ const oldRules = createRules(Errata.All);
 const strictRules = createRules(Errata.None);
 
 const NOTHING: ShadowNode = { viewName: '', props: {}, children: [], instance: null, family: { surface: 0 } };
-const isTextField = (viewName: string) => /TextInput/.test(viewName);
+export const isTextField = ({ viewName }: ShadowNode): boolean => viewName.includes('TextInput');
 /** What the system draws in its own size. */
 const OWN_SIZES: Record<string, Size> = {
   Switch: { width: 51, height: 31 },
@@ -124,8 +124,8 @@ export class SurfaceLayout {
     return frame;
   }
 
-  private isMeasured({ viewName }: ShadowNode): boolean {
-    return viewName === 'RCTText' || isTextField(viewName) || viewName in OWN_SIZES;
+  private isMeasured(node: ShadowNode): boolean {
+    return node.viewName === 'RCTText' || isTextField(node) || node.viewName in OWN_SIZES;
   }
 
   private place(node: ShadowNode, rules: Rules): YogaNode {
@@ -186,9 +186,8 @@ export class SurfaceLayout {
   private measure(node: ShadowNode, room: number): Size {
     const ownSize = OWN_SIZES[node.viewName];
     if (ownSize) return ownSize;
+    if (isTextField(node)) return { width: 0, height: letterSizeOf(node, this.textScale) * LINE_HEIGHT };
     const { letters, lineHeight } = lettersOf(node, this.textScale);
-    if (isTextField(node.viewName))
-      return { width: 0, height: Number(node.props.fontSize ?? 14) * this.textScale * 1.36 };
     const { width, lines } = measureText(letters, room);
     return { width, height: lineHeight * Math.min(lines, Number(node.props.numberOfLines) || lines) };
   }

@@ -1,8 +1,8 @@
 import type { Screen } from '../native/screens.ts';
-import { lettersOf } from './lettersOf.ts';
+import { letterSizeOf, lettersOf } from './lettersOf.ts';
 import { measureText } from './measureText.ts';
 import type { ShadowNode } from './ShadowNode.ts';
-import type { Frame, SurfaceLayout } from './SurfaceLayout.ts';
+import { type Frame, isTextField, type SurfaceLayout } from './SurfaceLayout.ts';
 
 interface Area {
   left: number;
@@ -29,6 +29,8 @@ const SMALLEST_BUTTON = 12;
 /** Fewer characters say nothing where the rest is cut; a text of several lines needs more than one in each. */
 const FEWEST_CHARACTERS = 3;
 const FEWEST_IN_LINE = 1.5;
+/** Of the size of its letters, what a line needs. */
+const LEAST_LINE = 1.17;
 
 const HIDDEN = [
   ['importantForAccessibility', 'no-hide-descendants'],
@@ -99,6 +101,15 @@ export function findLayoutFaults(nodes: ShadowNode[], layout: SurfaceLayout, scr
     else if (isUnderBar && !isScrolled) note(name, "lies under the phone's bars");
   }
 
+  /** Phones cut letters where a field's own padding leaves them no room. */
+  function checkField(node: ShadowNode): void {
+    const letterSize = letterSizeOf(node, textScale);
+    const { height } = layout.contentOf(node);
+    const name = String(node.props.accessibilityLabel ?? node.props.placeholder ?? 'A text field');
+    if (height < letterSize * LEAST_LINE)
+      note(name, `leaves ${Math.round(height)} points for letters of ${Math.round(letterSize)}`);
+  }
+
   /** What the views in it stand in. */
   function enter(node: ShadowNode, frame: Frame, around: Surroundings): Surroundings {
     const { viewName, props, children } = node;
@@ -129,6 +140,7 @@ export function findLayoutFaults(nodes: ShadowNode[], layout: SurfaceLayout, scr
     const { viewName, props, children } = node;
     if (HIDDEN.some(([name, value]) => props[name] === value) || isTransformed(node)) return;
     if (viewName === 'RCTText') return checkText(node, around);
+    if (isTextField(node)) return checkField(node);
     // A text that is too long for its place moves through it.
     if (props.overflow === 'scroll' && !isScrollView(node)) return;
     const own = layout.frameOf(node);
