@@ -1,3 +1,4 @@
+import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { FamilyApi } from '@/domain/families/FamilyApi';
 import { guardEarProtectionCalls } from '@/domain/parentRules/earProtectionCalls';
 import { ruleCalls } from '@/domain/parentRules/ruleCalls';
@@ -8,6 +9,7 @@ import { upkeepCalls } from './upkeepCalls';
 
 const { getFamilyParentsTime, updateFamily } = FamilyApi;
 const { getDevicePhoneInfo } = phoneBookCalls;
+const { getDevicedataPlan } = SettingApi;
 
 /** What the pages about the parents' rules, the device's apps and its upkeep ask the server. */
 export const GuardApi = {
@@ -19,4 +21,5 @@ export const GuardApi = {
   getFamilyParentsTime,
   updateFamily,
   getDevicePhoneInfo,
+  getDevicedataPlan,
 };

@@ -23,6 +23,15 @@ export interface FinishedOperations {
   denyReplace?: boolean | number;
 }
 
+const {
+  getScheduleAlarmList,
+  postScheduleAddAlarm,
+  postScheduleEditAlarm,
+  postScheduleDeleteAlarm,
+  postSettingFetch,
+  patchSettingItems,
+} = SettingApi;
+
 /** The device's week plan and alarms, and what they can play. */
 export const ScheduleApi = {
   /** The schedules of one weekday, of which 1 is Sunday. */
@@ -35,7 +44,12 @@ export const ScheduleApi = {
   getScheduleTypes: () => getIfAny<ScheduleTypeEntry[]>(getUserApi(schedulePaths.GET_SCHEDULE_TYPE_LIST)),
   getSettingPortal: () => get<{ name?: string; jump?: JumpRecord }>(getUserApi(schedulePaths.GET_SETTINGS_PORTAL)),
 
-  postScheduleDeleteAlarm: SettingApi.postScheduleDeleteAlarm,
+  getScheduleAlarmList,
+  postScheduleAddAlarm,
+  postScheduleEditAlarm,
+  postScheduleDeleteAlarm,
+  postSettingFetch,
+  patchSettingItems,
 
   getAlbumListType: albumCalls.getAlbumListBy,
   getRepeatClassifyList: () => getIfAny<object[]>(getUserApi(schedulePaths.GET_SCHEDULE_REPEAT_CLASSIFY_LIST)),

@@ -1,6 +1,7 @@
 import { getDeviceApi, getUserApi } from '@/framework/http/addresses';
 import { get, getIfAny, post } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
+import type { QueryParams } from '@/framework/utils/queryString';
 import { BaiduApi } from '../../netDisk/BaiduApi';
 import { settingPaths } from './settingPaths';
 
@@ -24,6 +25,10 @@ const readRequest = (path: string) => (query: { code: string }) => get<object>(g
 export const appCalls = {
   getAppSettingProfile: (query: Pick<Entrance, 'entranceId'>) =>
     getIfAny<object>(getDeviceApi(settingPaths.GET_APP_SETTING_PROFILE, {}, query)),
+  getSettingApkDetail: (entranceId: Id) =>
+    getIfAny<object>(getDeviceApi(settingPaths.GET_APKS_SETTING_DETAIL, { entranceId })),
+  getAppEntranceOptions: (query: QueryParams) =>
+    getIfAny<object[]>(getUserApi(settingPaths.GET_SETTING_APP_ENTRANCE_OPTIONS, {}, query)),
   /** Shows or hides an app, or limits its use. */
   postSettingApksModify: (body: object) => post<object>(getDeviceApi(settingPaths.POST_SETTING_APKS_MODIFY), body),
   postSettingApkSearchModify: (body: Entrance & { enableSearch: boolean }) =>

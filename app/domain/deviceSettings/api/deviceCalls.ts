@@ -7,6 +7,9 @@ import { settingPaths } from './settingPaths';
 
 /** The current baby and device, and the user's account. */
 export const deviceCalls = {
+  getDeviceProfile: () => getIfAny<object>(getUserApi(settingPaths.GET_DEVICE_PROFILE)),
+  getSettingGiftActivity: () => getIfAny<object>(getUserApi(settingPaths.GET_SETTING_PORTAL_GIFT_ACTIVITY)),
+
   getCurrentBabyInfo: async () => {
     const { userId } = await getCommonIds();
     return getIfAny<object>(formatQueryString(settingPaths.GET_CURRENT_BABY_INFO, { userId }));

@@ -5,6 +5,7 @@ import { settingPaths } from './settingPaths';
 
 /** The dials of the device's screen. `babyDialId` is a dial of the baby, `dialId` a type of dial. */
 export const dialCalls = {
+  postClockDialSort: (body: object) => post(getUserApi(settingPaths.POST_CLOCK_DIAL_SORT), body),
   getClockDialList: () => getIfAny<object[]>(getUserApi(settingPaths.GET_CLOCK_DIAL_LIST)),
   postClockDialSelect: (babyDialId: Id) => post(getUserApi(settingPaths.POST_CLOCK_DIAL_SELECT, { babyDialId })),
   getClockDialSettings: (babyDialId: Id) =>

@@ -3,6 +3,7 @@ export const settingPaths = {
   POST_SETTING_SYNC_STATUS: 'dcenter-app/settings/sync-status',
   GET_SETTING_ITEMS: 'dcenter-app/settings/portal/items',
   GET_SETTING_BABY_EVENT_ITEMS: 'dcenter-app/settings/portal/event-items',
+  GET_SETTING_OPTIONS: 'dcenter-app/settings/options',
   GET_SETTING_BATCH_OPTIONS: 'dcenter-app/settings/options/batch',
   GET_SETTING_SEARCH: 'dcenter-app/settings/search',
   GET_SETTING_IMAGES: 'dcenter-app/settings/images',
@@ -32,6 +33,7 @@ export const settingPaths = {
   POST_TEXTBOOK_PROGRESS_REPORTING: 'learn-app/textbooks/progress/report',
 
   GET_APLICATIONG_OPTIONS: 'learn-app/arithmetic/grades/{gradeId}/options',
+  GET_ARITHMETIC_SETTING: 'learn-app/arithmetic/setting',
   POST_ARITHMETIC_SETTING: 'learn-app/arithmetic/setting',
   GET_ARITHMETIC_GRADE: 'learn-app/arithmetic/grades',
   GET_ARITHMETIC_GRADE_CONTENT: 'learn-app/arithmetic/grades/{gradeId}/content',
@@ -44,6 +46,7 @@ export const settingPaths = {
 
   GET_RINGONE_OPTIONS: 'dcenter-app/ringtones',
 
+  POST_CLOCK_DIAL_SORT: 'dcenter-app/clock-dials/sort',
   GET_CLOCK_DIAL_LIST: 'dcenter-app/clock-dials',
   GET_CLOCK_DIAL_POSITIONS: 'dcenter-app/clock-dials/positions',
   POST_CLOCK_DIAL_CREATE: 'dcenter-app/clock-dials/create',
@@ -86,6 +89,8 @@ export const settingPaths = {
   GET_DEVICE_DATA_PLAN: 'dcenter-app/devices/{deviceId}/data-plan',
   GET_SETTING_PORTAL_NETWORK: 'dcenter-app/settings/portal/network',
 
+  GET_APKS_SETTING_DETAIL: 'appstore-app/app-settings/{entranceId}/detail',
+  GET_SETTING_APP_ENTRANCE_OPTIONS: 'appstore-app/app-settings/entrance-options',
   GET_APP_SETTING_PROFILE: 'appstore-app/app-settings/profile',
   POST_SETTING_APKS_MODIFY: 'appstore-app/app-settings/modify',
   POST_SETTING_APK_SEARCH_MODIFY: 'appstore-app/app-settings/search/modify',
@@ -113,6 +118,8 @@ export const settingPaths = {
   POST_MEMORY_COURSE_SETTING: 'learn-app/memory-course/setting',
   GET_HANDNOTE_SETTINGS: 'notes-app/settings',
   POST_HANDNOTE_SETTINGS: 'notes-app/settings',
+  GET_DEVICE_PROFILE: 'dcenter-app/device/profile',
+  GET_SETTING_PORTAL_GIFT_ACTIVITY: 'operation-app/settings/gift-activity',
   POST_SETTING_FETCH: 'dcenter-app/settings/fetch',
   PATCH_SETTING_ITEMS: 'dcenter-app/settings/items',
 } as const;

@@ -30,6 +30,7 @@ export const studyCalls = {
     post(getUserApi(settingPaths.POST_TEXTBOOK_PROGRESS_REPORTING), body),
 
   getApplicationOptions: (gradeId: Id) => get(getUserApi(settingPaths.GET_APLICATIONG_OPTIONS, { gradeId })),
+  getArithmeticSetting: () => getIfAny<object>(getUserApi(settingPaths.GET_ARITHMETIC_SETTING, {}, { app: true })),
   postArithmeticSetting: (body: object) => post(getUserApi(settingPaths.POST_ARITHMETIC_SETTING), body),
   getArithmeticGrade: () => getIfAny<object[]>(getUserApi(settingPaths.GET_ARITHMETIC_GRADE, {}, { app: true })),
   getArithmeticGradeContent: (gradeId: Id) =>

@@ -30,6 +30,9 @@ export const valueCalls = {
 
   getBabySettingEventItems: () => getIfAny<object[]>(getUserApi(settingPaths.GET_SETTING_BABY_EVENT_ITEMS)),
 
+  getBabySettingOptions: (query: { type?: string }) =>
+    getIfAny<object[]>(getUserApi(settingPaths.GET_SETTING_OPTIONS, {}, query)),
+
   /** The choices of several option types, joined by ",". */
   getBabySettingBatchOptions: (query: { type: string }) =>
     get<Record<string, object[]>>(getUserApi(settingPaths.GET_SETTING_BATCH_OPTIONS, {}, query)),

@@ -3,7 +3,7 @@ import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { askDevice, callDevice } from '@/widgets/flows/askDevice';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { GuardBatteryManagerView } from './GuardBatteryManagerView';
-import { PowerMode, type PowerModeItem } from './powerModes';
+import { POWER_MODES, PowerMode, type PowerModeItem } from './powerModes';
 
 const { GetPowerMode, SwitchPowerMode } = Consts.MQTT_CMD;
 
@@ -24,7 +24,9 @@ export class GuardBatteryManagerController extends BaseController<object, GuardB
       return;
     }
     const reply = await askDevice(this, { cmd: GetPowerMode });
-    if (reply) this.showMode(Number(reply.ext));
+    const mode = POWER_MODES.find((item) => item.mode === Number(reply?.ext ?? Number.NaN))?.mode;
+    if (mode !== undefined) this.showMode(mode);
+    // Beside a mode that this app doesn't know nothing can be chosen.
     else this.viewPage?.reloadData({ status: 'failed' });
   }
 

@@ -10,7 +10,7 @@ import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Notice } from '@/widgets/basic/Notice';
 import { Page } from '@/widgets/basic/Page';
-import { Row } from '@/widgets/basic/Row';
+import { Switch } from '@/widgets/basic/Switch';
 import { LoadingPicture } from '@/widgets/lists/LoadingView';
 import { HelpTitle } from '../../../widgets/HelpTitle';
 import type { EarProtectionTab } from './EarProtectionTab';
@@ -57,15 +57,19 @@ export class DeviceEarProtectionView extends BasePageView<
   }
 
   private renderSwitch(): ReactNode {
+    const { switchOn } = this.state;
     return (
       <Card>
-        <HelpTitle title="智能护耳" onPress={() => this.emit('onPressModeQuestion')} />
-        <Row
-          title="开启智能护耳"
-          lines="开启后到点自动修改默认音量和最大音量"
-          isOn={this.state.switchOn}
-          onSwitch={(isOn) => this.emit('switchChange', isOn)}
-        />
+        <HelpTitle title="智能护耳" onPress={() => this.emit('onPressModeQuestion')}>
+          {switchOn !== undefined && (
+            <Switch
+              accessibilityLabel="开启智能护耳"
+              value={switchOn}
+              onValueChange={(isOn) => this.emit('switchChange', isOn)}
+            />
+          )}
+        </HelpTitle>
+        <Text style={styles.note}>开启后到点自动修改默认音量和最大音量</Text>
       </Card>
     );
   }
@@ -154,6 +158,7 @@ export class DeviceEarProtectionView extends BasePageView<
 }
 
 const styles = StyleSheet.create({
+  note: { ...ViewProps.TEXT_NOTE, marginTop: 6, marginBottom: ViewProps.SPACE, marginHorizontal: ViewProps.SPACE },
   tabs: { flexDirection: 'row', alignItems: 'flex-end', gap: 8, marginTop: 15, marginHorizontal: ViewProps.SPACE },
   tab: {
     flex: 1,

@@ -5,6 +5,7 @@ import { EdifyTableUtil } from '@/domain/weekPlan/EdifyTableUtil';
 import { BasePageView, Text, Utils, ViewProps } from '@/framework';
 import type { LoadedStatus } from '@/framework/loading/LoadedValue';
 import { Card } from '@/widgets/basic/Card';
+import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
@@ -91,6 +92,7 @@ export class ScheduleSettingView extends BasePageView<object, ScheduleEvents, Sc
           isBordered
           isSmall
           text={deadline === WITHOUT_END ? '无限期' : `${days}天`}
+          rightImage={<ImageView source={G_IMAGE('arrow_yellow.png')} style={styles.arrow} />}
           onPress={() => this.emit('onPressDay', days)}
         />
       </View>
@@ -142,5 +144,6 @@ const styles = StyleSheet.create({
     backgroundColor: ViewProps.COLOR_BG,
   },
   texts: { flex: 1, gap: 4 },
+  arrow: { width: 8, height: 11, marginLeft: 4 },
   date: { color: ViewProps.COLOR_WARNING },
 });

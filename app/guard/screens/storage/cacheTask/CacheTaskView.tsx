@@ -87,6 +87,7 @@ export class CacheTaskView extends BasePageView<object, { onDelete: [tasks: Cach
             <SectionTitle
               title="下载任务"
               action={isEdit ? '取消' : '删除'}
+              icon={isEdit ? undefined : 'ui_delete_big.png'}
               onPress={() => this.setState({ isEdit: !isEdit, selected: NOTHING })}
             />
           ) : undefined

@@ -1,5 +1,5 @@
 import { Consts } from '@/framework';
-import { type MqttMessage, readReport } from '@/framework/mqtt/MqttMessage';
+import { type MqttMessage, MqttReply, readReport } from '@/framework/mqtt/MqttMessage';
 import { Entity } from '@/framework/records/Entity';
 import { type Id, isSameId } from '@/framework/records/Id';
 
@@ -40,8 +40,9 @@ const { VlkAlbumListQuery } = Consts.MQTT_CMD;
 export const ALBUM_LIST_REPLY = `reply${VlkAlbumListQuery}`;
 
 /** The answer to `VlkAlbumListQuery`, which every open page hears. Nothing when it is something else or broken. */
-export function readCachedAlbums({ cmd, data }: MqttMessage): CachedAlbums | undefined {
-  const albums = cmd === ALBUM_LIST_REPLY ? readReport(data.ext) : undefined;
+export function readCachedAlbums(message: MqttMessage): CachedAlbums | undefined {
+  const { isSuccess, ext } = new MqttReply(message);
+  const albums = message.cmd === ALBUM_LIST_REPLY && isSuccess ? readReport(ext) : undefined;
   return albums && CachedAlbums.entityWithObject(albums);
 }
 

@@ -43,10 +43,10 @@ export class WifiSettingView extends BasePageView<object, WifiSettingEvents, Wif
       <Card key={index}>
         <Row
           left={
-            <ImageView
-              source={G_IMAGE(network.connect ? 'book_select.png' : 'baby_device_wifi.png')}
-              style={styles.sign}
-            />
+            <>
+              {network.connect && <ImageView source={G_IMAGE('book_select.png')} style={styles.sign} />}
+              <ImageView source={G_IMAGE('baby_device_wifi.png')} style={styles.sign} />
+            </>
           }
           title={network.ssid}
           right={

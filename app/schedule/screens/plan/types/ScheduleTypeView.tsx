@@ -34,7 +34,7 @@ export class ScheduleTypeView extends ValuePageView<ScheduleTypeEntry[], object,
   override renderChildren(): ReactNode {
     const { value = [] } = this.state;
     return (
-      <Page isFixed {...this.loading}>
+      <Page isFixed {...this.loading} style={styles.page}>
         <PListView
           hideBottomView
           data={value}
@@ -47,6 +47,7 @@ export class ScheduleTypeView extends ValuePageView<ScheduleTypeEntry[], object,
 }
 
 const styles = StyleSheet.create({
+  page: { backgroundColor: ViewProps.FONT_COLOR_3 },
   list: { gap: 12, paddingVertical: ViewProps.SPACE, paddingHorizontal: ViewProps.SPACE },
   card: {
     height: 116,
@@ -59,5 +60,5 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 6, paddingLeft: 20 },
   name: { fontSize: 20, lineHeight: 28, fontWeight: '600', color: '#FFF' },
   info: { fontSize: 14, lineHeight: 20, color: '#FFF' },
-  icon: { width: 130, height: 116 },
+  icon: { width: 175, height: 116 },
 });

@@ -46,7 +46,7 @@ export class SettingWholeDurationApplyView extends BasePageView<object, Duration
       <Page
         status={status}
         onReloadPress={() => this.emit('onReloadPress')}
-        bottom={request && this.renderBottomButton(request)}
+        bottom={request?.status && this.renderBottomButton(request)}
       >
         {request && this.renderBaby(request)}
         {request && (request.isOpen ? this.renderTime() : this.renderApplyStatus(request))}
