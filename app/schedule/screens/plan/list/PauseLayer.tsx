@@ -32,7 +32,7 @@ const styles = StyleSheet.create({
     paddingVertical: 24,
     paddingHorizontal: 32,
     borderRadius: ViewProps.CORNER,
-    backgroundColor: '#26323FE6',
+    backgroundColor: '#26323F',
   },
   text: { fontSize: 17, lineHeight: 26, textAlign: 'center', color: '#FFF' },
   button: { width: 140, height: 44, marginTop: 24 },
