@@ -8,7 +8,8 @@ const ALI_PAY = 2;
 const REMAIN_SUCCESS = 101;
 const REMAIN_FAILED = 102;
 const REMAIN_ALREADY = 103;
-const UNUSUAL = 104;
+/** Below 0 as if it had failed. */
+const UNUSUAL = -7;
 /** The payment company hasn't said yet how it ended. */
 const UNCLEAR = 7;
 

@@ -5,6 +5,7 @@ import type { PaymentResult } from '@/framework/host/HostModules';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { announceRecharge } from './afterPurchase';
 import type { OpenOrders, Receipt } from './OpenOrders';
+import { type PayOutcome, payOutcomeOf } from './payOutcome';
 import { recharges } from './recharges';
 import { type Commodity, CommodityEntity } from './records/CommodityEntity';
 
@@ -21,11 +22,19 @@ export interface Payment {
   price?: number;
 }
 
+export interface EndedPayment extends Omit<PaymentResult, 'errCode'> {
+  outcome: PayOutcome;
+  /** The host's own number for it. */
+  code?: number;
+}
+
+const REPAIRS = new Set<PayOutcome>(['repaired', 'repairedBefore', 'notRepaired']);
+
 interface HostPaymentOptions {
   /** What the page sells, with its payments that nobody knows the end of. */
   orders: OpenOrders;
   /** Also called when the page has closed meanwhile. A success is about what the page sells; the price is in fen. */
-  onResult: (result: PaymentResult, price?: number) => void;
+  onResult: (ended: EndedPayment, price?: number) => void;
   /** No result has come, or the page has closed without it: nobody knows whether it was paid. */
   onSilence?: () => void;
 }
@@ -47,7 +56,7 @@ export const toPayment = (order: Commodity): Payment => ({
  * Payments with money, which the host carries out: one at a time for each page. The parent is asked first while an earlier
  * one for the same may still succeed.
  *
- *     private readonly payment = new HostPayment(this, { orders: recharges, onResult: (result) => this.tell(result) });
+ *     private readonly payment = new HostPayment(this, { orders: recharges, onResult: (ended) => this.tell(ended) });
  *
  *     this.payment.listen(); // when the page opens
  *     await this.payment.pay(async () => toPayment(await this.readOrder()));
@@ -114,7 +123,7 @@ export class HostPayment {
   private async tellEarlier(receipt: Receipt): Promise<void> {
     const { orders } = this.options;
     HostPayment.awaited = HostPayment.awaited.filter(({ payer }) => payer.options.orders !== orders);
-    await this.tell({ errCode: 0 }, receipt);
+    await this.tell({ outcome: 'success' }, receipt);
   }
 
   /** Lets the host do something whose end it tells in the same way, such as a repair. */
@@ -164,39 +173,41 @@ export class HostPayment {
   }
 
   /** Of several payments only a recharge can be told from the others: the server has a receipt of it. */
-  private findMeant({ errCode }: PaymentResult, receipt: Receipt | undefined): Awaited | undefined {
-    const { PayIAPRemainSuccess, PayIAPRemainAlready, PayIAPRemainFailed } = RechargePlugin;
-    if ([PayIAPRemainSuccess, PayIAPRemainAlready, PayIAPRemainFailed].includes(errCode)) return undefined;
+  private findMeant(outcome: PayOutcome, receipt: Receipt | undefined): Awaited | undefined {
+    if (REPAIRS.has(outcome)) return undefined;
     const newest = HostPayment.awaited.at(-1);
-    if (errCode !== 0) return newest;
+    if (outcome !== 'success') return newest;
     const ofCoins = HostPayment.awaited.filter(({ payer }) => payer.isRecharge);
     if (receipt) return ofCoins.find(({ price }) => price === receipt.price) ?? ofCoins.at(-1);
     return HostPayment.awaited.findLast(({ payer }) => !payer.isRecharge) ?? newest;
   }
 
   /** The page that the parent is at hears of all payments. Some may have begun before the app was started anew. */
-  private async hear(result: PaymentResult): Promise<void> {
-    const { errCode, msg } = result;
-    const recharge = errCode === 0 ? await recharges.lookUp() : {};
+  private async hear({ errCode, ...result }: PaymentResult): Promise<void> {
+    const outcome = payOutcomeOf(errCode);
+    const ended = { ...result, outcome, code: errCode };
+    const isPaid = outcome === 'success';
+    const recharge = isPaid ? await recharges.lookUp() : {};
     if (!recharge && HostPayment.awaitsSeveralKinds) return this.giveUp();
     const receipt = recharge?.paid;
-    const meant = this.findMeant(result, receipt);
+    const meant = this.findMeant(outcome, receipt);
     // Who has cancelled one of several may still pay each of them.
-    const isCertain = errCode === 0 || HostPayment.awaited.length === 1;
+    const isCertain = isPaid || HostPayment.awaited.length === 1;
     if (isCertain) HostPayment.awaited = HostPayment.awaited.filter((other) => other !== meant);
     if (meant) {
       const { payer, price, owner } = meant;
       if (payer.current === meant) payer.stopWaiting();
-      await payer.tell(result, { price, ...receipt }, isCertain, owner);
-    } else if (errCode !== 0 || (receipt && this.isRecharge)) {
+      await payer.tell(ended, { price, ...receipt }, isCertain, owner);
+    } else if (!isPaid || (receipt && this.isRecharge)) {
       if (this.current && !HostPayment.awaited.includes(this.current)) this.stopWaiting();
-      await this.tell(result, receipt);
-    } else if (msg) DApplication.showToast(msg);
+      await this.tell(ended, receipt);
+    } else if (ended.msg) DApplication.showToast(ended.msg);
   }
 
-  private async tell(result: PaymentResult, paid?: Partial<Receipt>, isCertain = true, owner?: string): Promise<void> {
+  private async tell(ended: EndedPayment, paid?: Partial<Receipt>, isCertain = true, owner?: string): Promise<void> {
     const { orders, onResult } = this.options;
-    if (paid && isCertain && result.errCode <= 0) await orders.end(result.errCode === 0 ? paid : undefined, owner);
-    onResult(result, paid?.price);
+    const isPaid = ended.outcome === 'success';
+    if (paid && isCertain && (isPaid || ended.outcome === 'failure')) await orders.end(isPaid ? paid : undefined, owner);
+    onResult(ended, paid?.price);
   }
 }

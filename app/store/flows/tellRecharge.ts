@@ -1,11 +1,11 @@
 import { announceRecharge } from '@/domain/coins/afterPurchase';
+import type { EndedPayment } from '@/domain/coins/HostPayment';
 import { formatYuan } from '@/domain/coins/money';
 import { type BaseController, DApplication } from '@/framework';
-import type { PaymentResult } from '@/framework/host/HostModules';
 import { showPayResult } from './showPayResult';
 
 interface Told {
-  result: PaymentResult;
+  ended: EndedPayment;
   /** In fen, where it is certain. */
   price?: number;
   /** The parent has read it, and there may be more coins now. */
@@ -15,9 +15,9 @@ interface Told {
 }
 
 /** Tells how a recharge has ended. */
-export async function tellRecharge(page: BaseController, { result, price, onLeave, stays }: Told): Promise<void> {
-  const { errCode, msg = '' } = result;
-  const outcome = errCode === 0 ? 'success' : errCode < 0 ? 'failure' : 'unclear';
+export async function tellRecharge(page: BaseController, { ended, price, onLeave, stays }: Told): Promise<void> {
+  const { msg = '', code } = ended;
+  const outcome = ended.outcome === 'success' || ended.outcome === 'failure' ? ended.outcome : 'unclear';
   // The page has closed, or tells of another result already: the coins are there all the same, or may be.
   if (!page.controllerIsActive || !page.mFocused) {
     if (outcome !== 'failure') await announceRecharge(page);
@@ -28,7 +28,7 @@ export async function tellRecharge(page: BaseController, { result, price, onLeav
     // A result that came very late may be about an order that nobody remembers.
     success: `充值${price === undefined ? '成功' : `${formatYuan(price)}元`},请到充值记录查看详情`,
     failure: msg,
-    unclear: msg && `${msg}(${errCode})`,
+    unclear: msg && `${msg}(${code})`,
   };
   await showPayResult(page, outcome, {
     what: '充值',

@@ -1,8 +1,7 @@
-import { HostPayment } from '@/domain/coins/HostPayment';
+import { type EndedPayment, HostPayment } from '@/domain/coins/HostPayment';
 import { OpenOrders } from '@/domain/coins/OpenOrders';
 import { BaseController, DApplication } from '@/framework';
 import { RechargePlugin } from '@/framework/host';
-import type { PaymentResult } from '@/framework/host/HostModules';
 import type { Id } from '@/framework/records/Id';
 import { CommonPayView, type PayWay } from './CommonPayView';
 
@@ -21,7 +20,7 @@ const PAY_WAYS: PayWay[] = [{ type: 'wx', name: '微信支付', icon: 'icon_pay_
 export class CommonPayController extends BaseController<CommonPayParams, CommonPayView> {
   private readonly payment = new HostPayment(this, {
     orders: new OpenOrders({ what: `product ${this.getParams().productId}`, records: '微信账单' }),
-    onResult: (result) => this.handleResult(result),
+    onResult: (ended) => this.handleResult(ended),
   });
 
   override async controllerMount({ bannerUrl, name, describe, price = 0 }: CommonPayParams): Promise<void> {
@@ -42,8 +41,8 @@ export class CommonPayController extends BaseController<CommonPayParams, CommonP
   }
 
   /** Whoever has closed the page learns of it, too, and doesn't pay again. */
-  private handleResult({ errCode, msg }: PaymentResult): void {
-    const isPaid = errCode === 0;
+  private handleResult({ outcome, msg }: EndedPayment): void {
+    const isPaid = outcome === 'success';
     if (isPaid && this.controllerIsActive) this.viewPage?.refreshPayStateSuccess();
     const text = msg || (isPaid ? '' : '支付失败');
     if (text) DApplication.showToast(text);

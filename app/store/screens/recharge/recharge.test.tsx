@@ -266,6 +266,15 @@ describe('after a payment without a result, the next one is only begun when the 
     await answerHost(simulator, '取消');
   });
 
+  test('nor after one that the app store is not sure of', async () => {
+    const simulator = await openRecharge('ios');
+    simulator.native.RechargePlugin!.doCheckIAPRechargeUnusual = (_prepayId, _productId, tell) => tell(1);
+    await payInStore(simulator, '需要核查');
+    await tap('取消');
+    await tap('确认支付  ￥6');
+    expect(screen.getByText(/^上次的购买可能已经支付成功/)).toBeOnTheScreen();
+  });
+
   test('unless the coins have come: then that is told, and nothing is paid', async () => {
     const options = { platform: 'android', scenario: 'silent-payment' } as const;
     const simulator = await openScreen('RechargePay', { uid: 6004 }, options);

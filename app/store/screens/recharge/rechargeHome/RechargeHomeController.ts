@@ -1,10 +1,10 @@
 import { announceRecharge } from '@/domain/coins/afterPurchase';
-import { HostPayment, type Payment, toPayment } from '@/domain/coins/HostPayment';
+import { type EndedPayment, HostPayment, type Payment, toPayment } from '@/domain/coins/HostPayment';
 import { recharges } from '@/domain/coins/recharges';
 import { CommodityEntity } from '@/domain/coins/records/CommodityEntity';
 import { BaseController, DApplication, DJumpManager, JumpConsts, LoadedValue } from '@/framework';
 import { isAndroidHost, RechargePlugin, VLKNativePlugin } from '@/framework/host';
-import type { PaymentResult, RemainingOrder } from '@/framework/host/HostModules';
+import type { RemainingOrder } from '@/framework/host/HostModules';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
@@ -27,7 +27,7 @@ export class RechargeHomeController extends BaseController<object, RechargeHomeV
   });
   private readonly payment = new HostPayment(this, {
     orders: recharges,
-    onResult: (result, price) => this.handlePayResult(result, price),
+    onResult: (ended, price) => this.handlePayResult(ended, price),
     onSilence: () => void announceRecharge(this),
   });
   private readonly noteRecharge = reloadOnReturn(this, () => void this.handleNotification());
@@ -98,28 +98,28 @@ export class RechargeHomeController extends BaseController<object, RechargeHomeV
     return toPayment(order);
   }
 
-  private handlePayResult(result: PaymentResult, price: number | undefined): void {
-    const { errCode, info } = result;
-    if (errCode === RechargePlugin.PayIAPRemainAlready) this.tellRepair('温馨提示', '当前订单已经修复过了');
-    else if (errCode === RechargePlugin.PayIAPRemainSuccess) {
+  private handlePayResult(ended: EndedPayment, price: number | undefined): void {
+    const { outcome, info } = ended;
+    if (outcome === 'repairedBefore') this.tellRepair('温馨提示', '当前订单已经修复过了');
+    else if (outcome === 'repaired') {
       this.tellRepair('修复订单成功', '感谢您的等候，充值Vel币已到账，可在Vel币明细中查看');
       void recharges.end({});
       void announceRecharge(this);
-    } else if (errCode === RechargePlugin.PayIAPRemainFailed) void this.showIAPRemainOrderFailed();
+    } else if (outcome === 'notRepaired') void this.showIAPRemainOrderFailed();
     else {
-      if (errCode >= 0) this.options.refresh();
-      if (errCode === RechargePlugin.PAY_CODE_IAP_CHECK_UNUSUAL) void this.askToCheck(info, price);
-      else void this.tell(result, price);
+      if (outcome !== 'failure') this.options.refresh();
+      if (outcome === 'toCheck') void this.askToCheck(info, price);
+      else void this.tell(ended, price);
     }
   }
 
-  private tell(result: PaymentResult, price: number | undefined): Promise<void> {
-    return tellRecharge(this, { result, price, onLeave: this.noteRecharge, stays: true });
+  private tell(ended: EndedPayment, price: number | undefined): Promise<void> {
+    return tellRecharge(this, { ended, price, onLeave: this.noteRecharge, stays: true });
   }
 
   /** The app store doesn't know yet. The host asks again in any case, the parent may wait for the answer. */
   private async askToCheck(
-    { prepayId = '', productId = '' }: PaymentResult['info'] = {},
+    { prepayId = '', productId = '' }: EndedPayment['info'] = {},
     price?: number,
   ): Promise<void> {
     const check = (onAnswer: (code: number, msg?: string) => void) =>
@@ -132,7 +132,7 @@ export class RechargeHomeController extends BaseController<object, RechargeHomeV
       check((errCode, msg = '') => {
         DApplication.hideWait(this);
         if (errCode === 0) this.options.refresh();
-        if (errCode <= 0) void this.tell({ errCode, msg }, price);
+        if (errCode <= 0) void this.tell({ outcome: errCode === 0 ? 'success' : 'failure', msg }, price);
       });
     };
     if (!this.controllerIsActive) {

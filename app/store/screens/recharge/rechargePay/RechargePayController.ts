@@ -1,9 +1,8 @@
 import { announceRecharge } from '@/domain/coins/afterPurchase';
-import { HostPayment, type Payment, toPayment } from '@/domain/coins/HostPayment';
+import { type EndedPayment, HostPayment, type Payment, toPayment } from '@/domain/coins/HostPayment';
 import { recharges } from '@/domain/coins/recharges';
 import { type Commodity, CommodityEntity } from '@/domain/coins/records/CommodityEntity';
 import { BaseController, DApplication, DJumpManager, JumpConsts, LoadedValue } from '@/framework';
-import type { PaymentResult } from '@/framework/host/HostModules';
 import type { Id } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { CoinApi } from '../../../api/CoinApi';
@@ -21,7 +20,7 @@ export class RechargePayController extends BaseController<{ uid: Id }, RechargeP
   });
   private readonly payment = new HostPayment(this, {
     orders: recharges,
-    onResult: (result, price) => this.handlePayResult(result, price),
+    onResult: (ended, price) => this.handlePayResult(ended, price),
     onSilence: () => void announceRecharge(this),
   });
 
@@ -71,11 +70,11 @@ export class RechargePayController extends BaseController<{ uid: Id }, RechargeP
     this.openPage(DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params);
   }
 
-  private handlePayResult(result: PaymentResult, price: number | undefined): void {
+  private handlePayResult(ended: EndedPayment, price: number | undefined): void {
     const onLeave = () => {
       this.emitCallbackListener('onSuccess');
       this.dissmissViewController();
     };
-    void tellRecharge(this, { result, price, onLeave });
+    void tellRecharge(this, { ended, price, onLeave });
   }
 }
