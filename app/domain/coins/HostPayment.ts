@@ -207,7 +207,8 @@ export class HostPayment {
   private async tell(ended: EndedPayment, paid?: Partial<Receipt>, isCertain = true, owner?: string): Promise<void> {
     const { orders, onResult } = this.options;
     const isPaid = ended.outcome === 'success';
-    if (paid && isCertain && (isPaid || ended.outcome === 'failure')) await orders.end(isPaid ? paid : undefined, owner);
+    if (paid && isCertain && (isPaid || ended.outcome === 'failure'))
+      await orders.end(isPaid ? paid : undefined, owner);
     onResult(ended, paid?.price);
   }
 }

@@ -175,6 +175,7 @@ export const images = {
   'gif_icon_config_bind_fail_y1.gif': () => require('./gif_icon_config_bind_fail_y1.webp') as number,
   'gif_icon_config_bind_success_y1.gif': () => require('./gif_icon_config_bind_success_y1.webp') as number,
   'group_adjust_icon.png': () => require('./group_adjust_icon.png') as number,
+  'group_coupon.png': () => require('./group_coupon.png') as number,
   'group_doc.png': () => require('./group_doc.png') as number,
   'group_doc_black.png': () => require('./group_doc_black.png') as number,
   'group_free_header.png': () => require('./group_free_header.png') as number,

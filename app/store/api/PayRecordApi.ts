@@ -3,10 +3,13 @@ import { oldGet } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { QueryParams } from '@/framework/utils/queryString';
 import type { PayTrade } from '../records/PayTrade';
+import { generalCalls } from './generalCalls';
 import { storePaths } from './paths';
 
 /** What the user has bought. */
 export const PayRecordApi = {
+  ...generalCalls,
+
   /** The code "all" stands for the records of all categories. */
   getPayTradeCats: (userId: Id, params?: QueryParams) =>
     oldGet<{ cats?: { code: string; name: string }[] | null }>(

@@ -22,6 +22,7 @@ export const TASK_ROW_HEIGHT = 70;
 export function TaskRow({ task, showsProgress = false, badgeRef, onPress }: TaskRowProps): ReactNode {
   const entity = new TaskEntity(task);
   const [done, total] = [entity.getFinishedCount(), entity.getTotalCount()];
+  const isFinished = entity.getStatus() === TaskEntity.TASK_STASTUS_FINISHED;
   const info = showsProgress ? `${done}/${total}` : entity.getInfo();
   return (
     <Button
@@ -52,8 +53,8 @@ export function TaskRow({ task, showsProgress = false, badgeRef, onPress }: Task
         <View ref={badgeRef} aria-hidden importantForAccessibility="no-hide-descendants" style={styles.badge}>
           <NButtonFace
             text={entity.getButtonText()}
-            disabled={!entity.isActive()}
-            leftImage={entity.isActive() && <ImageView source={entity.getIconImage()} style={styles.icon} />}
+            disabled={isFinished}
+            leftImage={!isFinished && <ImageView source={entity.getIconImage()} style={styles.icon} />}
             style={styles.badge}
             textStyle={styles.badgeText}
           />

@@ -7,6 +7,8 @@ import { ImageView } from './ImageView';
 
 interface SectionTitleProps {
   title: string;
+  /** A short bar before it: what follows is of another kind than what stands above. */
+  hasBar?: boolean;
   /** At the right end, as "查看更多". */
   action?: string;
   /** Before the action, in place of the arrow behind it. */
@@ -15,8 +17,9 @@ interface SectionTitleProps {
 }
 
 /** Stands over cards, or as the first thing in one. */
-export const SectionTitle = ({ title, action, icon, onPress }: SectionTitleProps) => (
+export const SectionTitle = ({ title, hasBar = false, action, icon, onPress }: SectionTitleProps) => (
   <View style={styles.line}>
+    {hasBar && <View style={styles.bar} />}
     <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
       {title}
     </Text>
@@ -39,6 +42,7 @@ const styles = StyleSheet.create({
     marginBottom: -4,
     paddingHorizontal: ViewProps.SPACE,
   },
+  bar: { width: 4, height: 16, marginRight: 6, borderRadius: 2, backgroundColor: ViewProps.COLOR_MAIN },
   title: { ...ViewProps.TEXT_HEADING, flex: 1 },
   action: { flexDirection: 'row', alignItems: 'center' },
   icon: { width: 16, height: 16, marginRight: 4 },

@@ -153,8 +153,6 @@ function finish(ledger: CoinLedger, { taskType, taskId }: TaskCommit): boolean {
     .find(({ uid }) => uid === Number(taskId || SHARE_TASK));
   if (!stored) throw new Refusal('没有找到这个任务', 404);
   if (describeTask(ledger, stored).status !== 'normal') return false;
-  // The article only leads on to what is to be done.
-  if (stored.publicizeId && stored.jump) return true;
   ledger.doneTasks.set(stored.uid, (ledger.doneTasks.get(stored.uid) ?? 0) + 1);
   if (stored.uid === SHARE_TASK) ledger.share(stored.points);
   else ledger.earn(stored.points, stored.name);

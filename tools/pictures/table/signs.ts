@@ -147,6 +147,7 @@ export const signs: PictureTable = {
   'find_main_play_count.png': glyph('play-circle', 14, 'subtitle'),
   'find_main_sign_no_fav.png': glyph('heart', 14, 'subtitle'),
   'icon_tarck_time.png': glyph('clock', 14, 'subtitle'),
+  'group_coupon.png': glyph('ticket', 16, 'accent'),
   'group_joincnt.png': glyph('users', 16, 'subtitle'),
   'group_punch_gray.png': glyph('calendar-check', 16, 'subtitle'),
   'group_punch_white.png': glyph('calendar-check', 16, 'white'),

@@ -62,7 +62,7 @@ export function GroupDetailCommonJoin(props: GroupBodyProps) {
         onChangeTab={(from, to) => report('onChangeTab', from, to)}
       />
       {group.punchIsEnd && group instanceof CourseDetailEntity && <Tips tips="课程已结束" style={styles.ended} />}
-      {buttons.length > 0 && (
+      {group.punchIsEnd && (
         <BottomBar>
           {buttons.map(({ text, type }, index) => (
             <NButton

@@ -84,7 +84,7 @@ export abstract class GroupDetailController<
   private readonly intro = new LoadedValue<string>(this, {
     load: async () => {
       const { articleId } = this.detail ?? {};
-      return articleId ? ((await GroupApi.getEssayHtml(articleId)).content ?? '') : '';
+      return articleId ? ((await GroupApi.getEssayHtml(articleId, { traceId: this.traceId })).content ?? '') : '';
     },
     show: (intro) => this.viewPage?.reloadData({ intro }),
   });

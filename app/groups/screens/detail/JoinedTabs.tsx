@@ -21,7 +21,7 @@ const TopicList = HPageViewHoc(PListView<TopicListEntity>);
 
 /** The tab with the article on the group. */
 export const GroupIntroView = ({ intro: { value, status }, report }: GroupBodyProps) => (
-  <PageScrollView style={styles.page}>
+  <PageScrollView style={styles.page} contentContainerStyle={styles.card}>
     {status === 'loading' && <LoadingCover />}
     {status === 'failed' && <GroupNetErrorView onReloadPress={() => report('onReloadIntro')} />}
     {value === '' && <Empty style={styles.empty} />}
@@ -36,6 +36,7 @@ export const GroupTaskListView = ({ type, tasks, lockedCount, played, report }: 
   <TaskList
     paged={tasks}
     style={styles.page}
+    contentContainerStyle={styles.card}
     ListHeaderComponent={
       tasks.rows.length > 0 ? (
         <View style={styles.locked}>
@@ -67,6 +68,7 @@ export const GroupTopicListView = ({ topics, report }: GroupBodyProps) => (
   <TopicList
     paged={topics}
     style={styles.page}
+    contentContainerStyle={styles.card}
     renderItem={({ item, index }) => (
       <GroupTopicCell topicEntity={item} cellIndex={index} onPress={(topic) => report('onPressTopicCell', topic)} />
     )}
@@ -76,7 +78,7 @@ export const GroupTopicListView = ({ topics, report }: GroupBodyProps) => (
 
 /** The tab with what goes with a daily course. */
 export const GroupResourceView = ({ group: { materials }, report }: GroupBodyProps<DayDetailEntity>) => (
-  <PageScrollView style={styles.page}>
+  <PageScrollView style={styles.page} contentContainerStyle={styles.card}>
     {materials.length === 0 && <Empty style={styles.empty} />}
     {materials.map((resource, index) => (
       <WidePicture
@@ -92,7 +94,14 @@ export const GroupResourceView = ({ group: { materials }, report }: GroupBodyPro
 );
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: ViewProps.BG_COLOR_2 },
+  page: { backgroundColor: ViewProps.COLOR_BG },
+  card: {
+    paddingBottom: 20,
+    marginBottom: ViewProps.SPACE,
+    borderBottomLeftRadius: ViewProps.CORNER,
+    borderBottomRightRadius: ViewProps.CORNER,
+    backgroundColor: ViewProps.BG_COLOR_2,
+  },
   empty: { flexGrow: 0, paddingVertical: 90 },
   locked: { flexDirection: 'row', minHeight: 44 },
   lock: { width: 22, height: 22, marginTop: 11 },

@@ -122,6 +122,13 @@ describe('a task', () => {
   });
 });
 
+test('without a balance the bought coins are told all the same', async () => {
+  const answer = { errCode: 0, records: [], total: 0, purchasePoints: 30 };
+  const prepare = ({ server }: Simulator) => server.on('GET', coinPaths.GET_COIN_RECORD, () => answer);
+  await openScreen('CoinRecord', {}, { prepare });
+  for (const text of ['购买30Vel币', '呀，木有Vel币记录～']) expect(screen.getByText(text)).toBeOnTheScreen();
+});
+
 test('a closed mall leaves the page without it, and a page that failed can be loaded again', async () => {
   const simulator = await openScreen(
     'CoinHome',

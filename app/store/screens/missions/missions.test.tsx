@@ -50,6 +50,17 @@ test.each([0, 1])('what was earned is seen also when the answer got lost, and %p
   expect(screen.getByLabelText('了解熏听，为什么每天听一点就有用，已完成')).toBeOnTheScreen();
 });
 
+test('an article is all there is to read here, also where the coin home would lead on', async () => {
+  const simulator = await openScreen('MissionScoreAllTask');
+  await tap('制定第一个熏听计划，选一门课程，排进一周，+15');
+  await finishLoading();
+  await wait(16_000);
+  await tap('去完成任务');
+  expect(screen.getByRole('button', { name: '任务已完成' })).toBeDisabled();
+  await goBack(simulator);
+  expect(screen.getByLabelText('制定第一个熏听计划，选一门课程，排进一周，已完成')).toBeOnTheScreen();
+});
+
 test('a task that leads nowhere says so', async () => {
   const allTasks = [
     { categoryName: '第一次', tasks: [{ uid: 8, name: '晒太阳', info: '', points: 5, publicizeId: 0 }] },
@@ -87,7 +98,7 @@ describe('the bottom of an article', () => {
     expect(texts.filter((known) => screen.queryByText(known))).toEqual(text ? [text] : []);
   });
 
-  test('leads on when the task goes on elsewhere, which earns nothing yet', async () => {
+  test('leads on when the task goes on elsewhere, which nobody calls finished yet', async () => {
     const onFinish = jest.fn();
     const simulator = await open({ uid: 25 }, { jump: { code: 'MainHome' } });
     DApplication.addListener('updateMissionFinishTask', onFinish);

@@ -9,6 +9,7 @@ import { PayRecordApi } from '../../api/PayRecordApi';
 import type { PayTrade } from '../../records/PayTrade';
 import { PayRecordView } from './PayRecordView';
 
+/** The records of all categories. They are there also when the server has no categories. */
 const ALL = 'all';
 const RECORDS_GUIDE = 155;
 
@@ -30,8 +31,8 @@ export class PayRecordController extends BaseController<object, PayRecordView> {
     show: ({ value, status }) => {
       this.viewPage?.refreshStatus(status);
       if (!value || status !== 'ready') return;
-      this.tabs.open(value);
-      this.guide();
+      this.tabs.open(value.length > 0 ? value : [{ code: ALL }]);
+      if (value.length > 0) this.guide();
     },
   });
 

@@ -52,6 +52,7 @@ export class PayRecordView extends BasePageView<object, PayRecordEvents, PayReco
       <Page isFixed status={status} onReloadPress={() => this.emit('onReloadPress')}>
         <PagedTabView
           shown={shown}
+          renderTabBar={shown.tabs[0]?.name ? undefined : () => null}
           renderPage={({ list }) => this.renderRecords(list)}
           onChangeTab={(from, to) => this.emit('onTabChange', from, to)}
           onLoadMore={(code) => this.emit('onLoadMore', code)}

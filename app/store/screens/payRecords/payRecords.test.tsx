@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/react-native';
+import { storePaths } from '@/store/api/paths';
 import { ledgerOf } from '~simulator/areas/store/CoinLedger';
 import { SOLD_ALBUM } from '~simulator/areas/store/storeArea';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
@@ -20,6 +21,16 @@ test('what was bought stands in its category, with its price or what took its pl
   expect(server.requests.filter(({ query }) => query.cat === 'album')).toHaveLength(2);
   await tap('海边的故事，190Vel币');
   expect(phone.getScreen().layers.at(-1)).toMatchObject({ code: 'AlbumDetail', params: { uid: SOLD_ALBUM } });
+});
+
+test('without categories all records are there', async () => {
+  await openScreen(
+    'PayRecord',
+    {},
+    { prepare: ({ server }) => server.on('GET', storePaths.GET_PAY_TRADES_CATS, () => ({ errCode: 0 })) },
+  );
+  expect(screen.getAllByText('Velko会员月卡').length).toBeGreaterThan(5);
+  expect(screen.queryByText('全部')).toBeNull();
 });
 
 test('a new user is shown the categories', async () => {

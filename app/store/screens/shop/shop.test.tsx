@@ -86,6 +86,13 @@ test('a choice whose price can not be had is as if it had not been made', async 
   expect(paid(simulator)).toEqual([190]);
 });
 
+test('coupons that the opener has switched off stay so when the first price could not be had', async () => {
+  const simulator = await openScreen('CommodityPay', { ...ALBUM, disableCoupon: true }, { scenario: 'server-down' });
+  simulator.world.isServerDown = false;
+  await tap('重新加载');
+  expect(screen.getByRole('button', { name: '确认支付  220Vel币' })).toBeEnabled();
+});
+
 describe('nobody pays twice', () => {
   const MONTH = { uid: 6102, type: 'service' };
 

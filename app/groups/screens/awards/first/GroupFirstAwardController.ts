@@ -36,7 +36,8 @@ export class GroupFirstAwardController extends BaseController<FirstAwardParams, 
       .on('onPressAward', (award) => void this.onPressAward(award))
       .on('onPressAwardImage', (award) => this.onPressAwardImage(award))
       .on('onPressCourse', (course) => this.onPressCourse(course));
-    this.award.load();
+    // Activities have no such award.
+    if (this.calls.getFirstAward) this.award.load();
   }
 
   @highTrack('attr', 0)

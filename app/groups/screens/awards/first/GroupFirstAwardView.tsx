@@ -36,7 +36,7 @@ export class GroupFirstAwardView extends BasePageView<object, FirstAwardEvents, 
   private renderCourses({ courses }: FirstAwardEntity): ReactNode {
     return (
       <Card>
-        <SectionTitle title="首次奖励相关课程" />
+        <SectionTitle hasBar title="首次奖励相关课程" />
         <Text style={styles.note}>首次奖励限领1次，加入该组课程中任意一个即可。</Text>
         <ScrollRow contentContainerStyle={styles.courses}>
           {courses.map((course, index) => (
@@ -50,7 +50,7 @@ export class GroupFirstAwardView extends BasePageView<object, FirstAwardEvents, 
   private renderAwards(award: FirstAwardEntity): ReactNode {
     return (
       <Card>
-        <SectionTitle title="任务奖励" />
+        <SectionTitle hasBar title="任务奖励" />
         <Text style={styles.note}>加入多个相同首次奖励的课程时，以打卡进度最快的课程为准</Text>
         <AwardProgressRow title="奖励期打卡天数" text={award.getProgressText()} progress={award.getProgress()} />
         <View style={styles.awards}>

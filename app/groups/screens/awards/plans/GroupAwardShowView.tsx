@@ -171,6 +171,7 @@ export class GroupAwardShowView extends BasePageView<AwardShowArgs, AwardShowEve
             <ScrollView ref={this.scroller} showsVerticalScrollIndicator={false}>
               <ImageView resizeMode="cover" source={G_URI_IMAGE(value.awardImgUrl)} style={styles.picture} />
               <View style={styles.content}>
+                <View style={styles.ground} />
                 {this.renderFirstAwards(value)}
                 {this.renderPlans(value)}
               </View>
@@ -185,10 +186,11 @@ export class GroupAwardShowView extends BasePageView<AwardShowArgs, AwardShowEve
 const styles = StyleSheet.create({
   page: { backgroundColor: ViewProps.BG_COLOR_2 },
   picture: { width: '100%', height: PICTURE_HEIGHT, backgroundColor: ViewProps.COLOR_BG_LABEL },
-  content: {
-    marginTop: -ViewProps.CORNER,
-    paddingBottom: 25,
-    alignItems: 'center',
+  // The first title stands over the picture's edge.
+  content: { marginTop: -36, paddingBottom: 25, alignItems: 'center' },
+  ground: {
+    ...StyleSheet.absoluteFill,
+    top: 25,
     borderTopLeftRadius: ViewProps.CORNER,
     borderTopRightRadius: ViewProps.CORNER,
     backgroundColor: ViewProps.BG_COLOR_2,

@@ -47,10 +47,18 @@ const CouponRow = ({ coupon: { name, limitDescribe }, isSelected, onPress }: Cou
   </Button>
 );
 
+/** Leads to more coupons. */
+const BuyCouponLink = ({ name }: { name?: string | null }) => (
+  <View accessibilityLabel={name ?? ''} style={styles.link}>
+    <ImageView source={G_IMAGE('group_coupon.png')} style={styles.ticket} />
+    <Text noFit numberOfLines={1} style={styles.linkText}>
+      {name}
+    </Text>
+  </View>
+);
+
 export class GroupPurchaseView extends BasePageView<object, PurchaseEvents, PurchaseState> {
-  override navBarOptions = ViewProps.NAVBAR_STYLE('购买', undefined, undefined, {
-    rightTitleStyle: { fontSize: 13, color: ViewProps.COLOR_BODY },
-  });
+  override navBarOptions = ViewProps.NAVBAR_STYLE('购买');
   override hasIPhoneXBottom = true;
   override state: PurchaseState = { selectedIds: [], canPay: false };
 
@@ -59,9 +67,9 @@ export class GroupPurchaseView extends BasePageView<object, PurchaseEvents, Purc
   }
 
   reloadPayInfo(pay: Pick<PurchaseState, 'order' | 'selectedIds' | 'canPay'>): void {
-    const order = pay.order?.value;
+    const { sufficient, buyCouponTips } = pay.order?.value ?? {};
     this.setState(pay);
-    this.setNavBarRight(order?.sufficient ? order.buyCouponTips?.name : undefined);
+    this.setNavBarRight(sufficient && buyCouponTips ? <BuyCouponLink name={buyCouponTips.name} /> : undefined);
   }
 
   private renderGroup(name: string, picture: string, price: string): ReactNode {
@@ -84,7 +92,13 @@ export class GroupPurchaseView extends BasePageView<object, PurchaseEvents, Purc
     if (!canBuy && usableCoupons.length === 0) return null;
     return (
       <Card>
-        {canBuy && <Row title={buyCouponTips.name} onPress={() => this.emit('onPressBuyCoupon')} />}
+        {canBuy && (
+          <Row
+            left={<ImageView source={G_IMAGE('group_coupon.png')} style={styles.ticket} />}
+            title={buyCouponTips.name}
+            onPress={() => this.emit('onPressBuyCoupon')}
+          />
+        )}
         {usableCoupons.map((coupon, index) => (
           <CouponRow
             key={coupon.uid ?? index}
@@ -144,6 +158,9 @@ export class GroupPurchaseView extends BasePageView<object, PurchaseEvents, Purc
 }
 
 const styles = StyleSheet.create({
+  link: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  linkText: { flexShrink: 1, fontSize: 13, color: ViewProps.COLOR_BODY },
+  ticket: { width: 16, height: 16 },
   group: { flexDirection: 'row', gap: 12 },
   picture: { width: 80, height: 100, borderRadius: ViewProps.CORNER_SMALL },
   texts: { flex: 1, justifyContent: 'center', gap: 6 },

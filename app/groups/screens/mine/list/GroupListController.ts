@@ -31,6 +31,7 @@ export class GroupListController extends BaseController<GroupListParams, GroupLi
     },
     show: (shown) => this.viewPage?.reloadData(shown),
     limit: 20,
+    attributesOf: ({ code: title }) => ({ title }),
   });
   private readonly noteChange = reloadOnReturn(this, () => this.tabs.refreshAll());
 

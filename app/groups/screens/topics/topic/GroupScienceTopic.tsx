@@ -31,7 +31,7 @@ const TopicArticleHeader = ({ topic, essay, report }: Pick<TopicBodyProps, 'topi
         />
       </Card>
     ) : null}
-    <SectionTitle title="家长观点" />
+    <SectionTitle hasBar title="家长观点" />
   </View>
 );
 

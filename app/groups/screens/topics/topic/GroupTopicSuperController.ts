@@ -37,7 +37,9 @@ export class GroupTopicSuperController extends BaseController<TopicParams, Group
   private readonly essay = new LoadedValue<string>(this, {
     load: async () => {
       const { articleId } = this.topic.value ?? {};
-      return Number(articleId) ? ((await GroupApi.getEssayHtml(articleId!)).content ?? '') : '';
+      return Number(articleId)
+        ? ((await GroupApi.getEssayHtml(articleId!, { traceId: this.traceId })).content ?? '')
+        : '';
     },
     show: (essay) => this.viewPage?.refreshTopicEssay(essay),
   });

@@ -26,7 +26,7 @@ export class CouponCodeView extends BasePageView<{ codes: string }, CouponCodeEv
   private renderCoupon(coupon: Coupon): ReactNode {
     return (
       <>
-        <SectionTitle title="搜索结果" />
+        <SectionTitle hasBar title="搜索结果" />
         <CouponCell coupon={{ ...coupon, isValid: true }} />
       </>
     );

@@ -65,7 +65,7 @@ export function CoinBalance({ balance }: { balance: CoinRecords }) {
           </View>
         ))}
       <View style={styles.band} />
-      <SectionTitle title="Vel币记录" />
+      <SectionTitle hasBar title="Vel币记录" />
       <View style={styles.end} />
     </View>
   );

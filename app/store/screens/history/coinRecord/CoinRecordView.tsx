@@ -41,7 +41,7 @@ export class CoinRecordView extends BasePageView<object, RecordEvents, CoinRecor
 
   override renderChildren(): ReactNode {
     const { paged, balance } = this.state;
-    const isKnown = balance.allPoints !== undefined && paged.status !== 'loading' && paged.status !== 'failed';
+    const isKnown = paged.status !== 'loading' && paged.status !== 'failed';
     return (
       <Page isFixed style={styles.page}>
         <PListView

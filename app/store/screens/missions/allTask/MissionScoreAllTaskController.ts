@@ -69,7 +69,9 @@ export class MissionScoreAllTaskController extends BaseController<AllTaskParams,
 
   @TrackDecorators.cellTrack()
   async onMissionItemPress(task: Task): Promise<void> {
-    const isOpened = await openTask(this, task, this.taskType);
+    // To have read the article is all there is to do here: what it leads to is on offer in the coin home.
+    const { jump, ...reading } = task;
+    const isOpened = await openTask(this, Number(task.publicizeId) ? reading : task, this.taskType);
     if (!isOpened) DApplication.showToast('没有文章的需求，根据eventCode前往做进行其他的任务');
   }
 

@@ -66,7 +66,7 @@ export class MissionScoreProductExchangeView extends BasePageView<object, Produc
         {html !== '' && (
           <>
             <View style={styles.band} />
-            <SectionTitle title="兑换说明" />
+            <SectionTitle hasBar title="兑换说明" />
             <IntroPage
               acceptsOtherCookies
               getSignIn={getSignIn}

@@ -86,7 +86,7 @@ export class MissionScorePublicizeTaskController extends BaseController<
     return status === TaskEntity.TASK_STASTUS_FINISHED || (finishedCnt ?? 0) > (this.task.finishedCnt ?? 0);
   }
 
-  /** The task is only finished where it leads to. */
+  /** There is more to do where it leads to: the task isn't shown as finished yet. */
   private goOn(jump: JumpRecord): void {
     DApplication.showToast('提交完成');
     if (this.controllerIsActive) void DJumpManager.doJump({ ...jump, params: { ...jump.params } }, this);

@@ -93,8 +93,8 @@ export class RechargeHomeController extends BaseController<object, RechargeHomeV
       this.options.refresh();
       return undefined;
     }
-    const notes = order.confirmTips?.split('*#*');
-    if (notes) await new Promise<void>((onRead) => UIKit.showConfirmPayView(this, notes, onRead));
+    const notes = order.confirmTips || undefined;
+    if (notes) await new Promise<void>((onRead) => UIKit.showConfirmPayView(this, notes.split('*#*'), onRead));
     return toPayment(order);
   }
 

@@ -81,7 +81,7 @@ export class CommodityDetailView extends BasePageView<
         {html !== '' && (
           <>
             <View style={styles.band} />
-            <SectionTitle title="兑换说明" />
+            <SectionTitle hasBar title="兑换说明" />
             <IntroPage source={{ html }} initHeight={50} style={styles.description} />
           </>
         )}

@@ -55,7 +55,11 @@ interface Offer extends Commodity {
 export class CommodityPayController extends BaseController<CommodityPayParams, CommodityPayView> {
   private readonly type = this.getParams().type || CommodityEntity.TYPE_SERVICE;
   /** What the price shown was asked for with, and what was chosen since. */
-  private shown: Choice = { couponIds: [], isCouponOff: false, right: NO_CHOICE };
+  private shown: Choice = {
+    couponIds: [],
+    isCouponOff: this.getParams().disableCoupon ?? false,
+    right: NO_CHOICE,
+  };
   private wanted = this.shown;
   private canPay = false;
   private isOrdering = false;
@@ -76,9 +80,8 @@ export class CommodityPayController extends BaseController<CommodityPayParams, C
     if (!this.isOrdering && !this.isOrdered) this.preview.refresh();
   });
 
-  override async controllerMount({ uid, disableCoupon = false }: CommodityPayParams): Promise<void> {
+  override async controllerMount({ uid }: CommodityPayParams): Promise<void> {
     this.mUid = uid;
-    this.wanted = { ...this.wanted, isCouponOff: disableCoupon };
     const page = await this.initPageView(CommodityPayView);
     page
       .on('onEnterPress', () => this.handleOnEnterPress())
