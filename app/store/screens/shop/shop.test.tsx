@@ -90,7 +90,7 @@ test('coupons that the opener has switched off stay so when the first price coul
   const simulator = await openScreen('CommodityPay', { ...ALBUM, disableCoupon: true }, { scenario: 'server-down' });
   simulator.world.isServerDown = false;
   await tap('重新加载');
-  expect(screen.getByRole('button', { name: '确认支付  220Vel币' })).toBeEnabled();
+  expect(screen.getByRole('button', { name: '确认支付  250Vel币' })).toBeEnabled();
 });
 
 describe('nobody pays twice', () => {
