@@ -11,6 +11,8 @@ export type TargetStep = Omit<GuideStep, 'frame' | 'imageInset'> & {
   /** It reaches behind these parts: what stands above it, and the bar below. */
   between?: readonly [above: string, below: string];
   frame?: GuideStep['frame'];
+  /** Of a part that may be long only so much is pointed at, from its top. */
+  mostHeight?: number;
   /** Where the picture stands may depend on where the part is. */
   imageInset?: GuideStep['imageInset'] | ((frame: GuideStep['frame']) => GuideStep['imageInset']);
 };
@@ -47,11 +49,12 @@ export class GuideTargets {
   async show(guide: Guide, steps: readonly TargetStep[]): Promise<void> {
     await new Promise((resolve) => setTimeout(resolve, STANDS_AFTER_MS));
     const framed: GuideStep[] = [];
-    for (const { target, between = [], frame: place, imageInset, ...step } of steps) {
+    for (const { target, between = [], frame: place, mostHeight = G_WIN_HEIGHT, imageInset, ...step } of steps) {
       const found = place ?? (await this.frameOf(target));
       if (!found) continue;
       const [above, below] = await Promise.all(between.map((name) => this.frameOf(name)));
-      const frame = place ?? betweenFrames(found, above, below);
+      const seen = place ?? betweenFrames(found, above, below);
+      const frame = { ...seen, height: Math.min(seen.height, mostHeight) };
       const inset = typeof imageInset === 'function' ? imageInset(frame) : imageInset;
       framed.push({ ...step, frame, ...(inset && { imageInset: inset }) });
     }

@@ -4,6 +4,7 @@ import type { Service } from '@/domain/coins/records/ServiceEntity';
 import { type Task, TaskEntity } from '@/domain/coins/records/TaskEntity';
 import { BaseController, DApplication, DJumpManager, JumpConsts, LoadedValue } from '@/framework';
 import { GuideManager, isAndroidHost, VLKNativePlugin } from '@/framework/host';
+import type { Guide } from '@/framework/host/HostModules';
 import { VLKNotification } from '@/framework/host/VLKNotification';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { parseDate } from '@/framework/utils/dates';
@@ -220,10 +221,19 @@ export class CoinHomeController extends BaseController<CoinHomeParams, CoinHomeV
     if (this.isGuideOffered) return;
     this.isGuideOffered = true;
     await this.mallPreview;
-    const show = (guide: Parameters<typeof guideThroughCoins>[2]) => {
-      if (Number(guide.guide.uid) === COIN_GUIDE && this.viewPage) void guideThroughCoins(this, this.viewPage, guide);
-    };
-    startNoviceGuide(this, DJumpManager.ROUTE_MINE_MISSION_HOME_CODE, show, () => void this.invite());
+    const guide = await this.findGuide(() => void this.invite());
+    if (guide && this.viewPage) await guideThroughCoins(this.viewPage, guide, () => this.findGuide());
+  }
+
+  /** This page's guide, while the user is in it. */
+  private findGuide(onNone?: () => void): Promise<Guide | undefined> {
+    return new Promise((resolve) => {
+      const take = (guide: Guide): void => resolve(Number(guide.guide.uid) === COIN_GUIDE ? guide : undefined);
+      startNoviceGuide(this, DJumpManager.ROUTE_MINE_MISSION_HOME_CODE, take, () => {
+        resolve(undefined);
+        onNone?.();
+      });
+    });
   }
 
   /** The host knows when it was last asked, and when it may be again. */

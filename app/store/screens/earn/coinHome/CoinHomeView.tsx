@@ -74,8 +74,10 @@ export class CoinHomeView extends BasePageView<object, CoinHomeEvents, CoinHomeS
     this.setState({ commodities });
   }
 
-  scrollToLocation({ sectionIndex, animated = false }: { sectionIndex: number; animated?: boolean }): void {
-    this.scroller.current?.scrollTo({ y: this.sectionPlaces[sectionIndex] ?? 0, animated });
+  /** `viewOffset` stays free above the section. */
+  scrollToLocation(place: { sectionIndex: number; animated?: boolean; viewOffset?: number }): void {
+    const { sectionIndex, animated = false, viewOffset = 0 } = place;
+    this.scroller.current?.scrollTo({ y: Math.max(0, (this.sectionPlaces[sectionIndex] ?? 0) - viewOffset), animated });
   }
 
   private renderLinks(): ReactElement {

@@ -1,4 +1,3 @@
-import type { BaseController } from '@/framework';
 import { GuideManager } from '@/framework/host';
 import type { Guide, GuideStep } from '@/framework/host/HostModules';
 import { centredInset } from '@/widgets/flows/centredInset';
@@ -21,38 +20,56 @@ const step = (target: string, picture: number, place: Partial<TargetStep>): Targ
 
 const below = (width: number) => ({ imagePosition: 'bottom' as const, imageInset: centredInset(width) });
 
-/** Shows a new user the coins, what brings more, and where they are spent. Parts that aren't there are left out. */
-export async function guideThroughCoins(page: BaseController, view: CoinHomeView, guide: Guide): Promise<void> {
-  const { targets } = view;
-  const sets: [section: number, steps: TargetStep[]][] = [
-    [
-      -1,
-      [
-        step('balance', 1, below(216)),
-        step('recharge', 2, below(194)),
-        step('records', 3, { ...below(328), isOval: true }),
-        step('signIn', 4, { imageInset: centredInset(308), closePosition: 'top' }),
-        step('mall', 5, above(240)),
-      ],
+/** Room for the picture over the second tasks. */
+const ROOM_ABOVE = 160;
+
+const SETS: { scrollTo?: { sectionIndex: number; viewOffset?: number }; steps: TargetStep[] }[] = [
+  {
+    steps: [
+      step('balance', 1, below(216)),
+      step('recharge', 2, below(194)),
+      step('records', 3, { ...below(328), isOval: true }),
+      step('signIn', 4, { imageInset: centredInset(308), closePosition: 'top' }),
+      step('mall', 5, above(240)),
     ],
-    [0, [step('section0', 6, above(314))]],
-    [
-      1,
-      [
-        step('section1', 7, above(167)),
-        step('badge1', 8, {
-          imagePosition: 'top',
-          closePosition: 'top',
-          isOval: true,
-          imageInset: ({ y }) => ({ left: 1, right: 1, bottom: G_WIN_HEIGHT - y + 20 }),
-        }),
-      ],
+  },
+  {
+    scrollTo: { sectionIndex: 0 },
+    // They stand at the top of the page by then.
+    steps: [step('section0', 6, { ...below(314), closePosition: 'top', mostHeight: 194 })],
+  },
+  {
+    scrollTo: { sectionIndex: 1, viewOffset: ROOM_ABOVE },
+    steps: [
+      step('section1', 7, above(167)),
+      step('badge1', 8, {
+        imagePosition: 'top',
+        closePosition: 'top',
+        isOval: true,
+        imageInset: ({ y }) => ({ left: 1, right: 1, bottom: G_WIN_HEIGHT - y + 20 }),
+      }),
     ],
-  ];
-  for (const [sectionIndex, steps] of sets) {
-    if (!page.controllerIsActive) return;
-    if (sectionIndex >= 0) view.scrollToLocation({ sectionIndex, animated: true });
-    await targets.show(guide, steps);
+  },
+];
+
+/**
+ * Shows a new user the coins, what brings more, and where they are spent. Parts that aren't there are left out. `ask`
+ * answers nothing once the user has left the guide.
+ */
+export async function guideThroughCoins(
+  view: CoinHomeView,
+  first: Guide,
+  ask: () => Promise<Guide | undefined>,
+): Promise<void> {
+  let guide = first;
+  for (const { scrollTo, steps } of SETS) {
+    if (scrollTo) {
+      view.scrollToLocation({ ...scrollTo, animated: true });
+      const next = await ask();
+      if (!next) return;
+      guide = next;
+    }
+    await view.targets.show(guide, steps);
   }
   GuideManager.showCompleteGuideView(guide);
 }
