@@ -1,3 +1,4 @@
+import { sendLike } from '@/domain/comments/sendLike';
 import { type BaseController, DApplication, type Failure } from '@/framework';
 import { isLost } from '@/framework/http/Failure';
 import { tellPages } from '@/framework/loading/pageNews';
@@ -30,7 +31,11 @@ export async function likeIdea(page: BaseController, { groupType, ideaId, isLike
   }
   show(markedAs(true));
   try {
-    await GroupApi.postTopicLike(groupType, ideaId, { traceId: page.traceId });
+    await sendLike({
+      what: `${groupType} ${ideaId}`,
+      send: () => GroupApi.postTopicLike(groupType, ideaId, { traceId: page.traceId }),
+      isSent: async () => (await GroupApi.getIdeaDetail(groupType, ideaId)).data.isLike === true,
+    });
   } catch (failure) {
     show(markedAs(false));
     page.showErrorToast(failure as Failure);

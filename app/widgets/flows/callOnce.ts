@@ -2,6 +2,7 @@ import type { BaseController, Failure } from '@/framework';
 import { isLost } from '@/framework/http/Failure';
 import { orFind } from '@/framework/http/orFind';
 import { tellPages } from '@/framework/loading/pageNews';
+import { confirm } from './confirm';
 
 export interface CallOptions<Answer> {
   waitText?: string;
@@ -10,6 +11,8 @@ export interface CallOptions<Answer> {
    * answer to the call was lost, and before the next try as long as nobody knows.
    */
   find?: () => Promise<Answer | undefined>;
+  /** Where nobody can look: what the parent is asked before the next try, since the last one may have happened. */
+  question?: string;
 }
 
 const callingScreens = new WeakSet<BaseController>();
@@ -48,11 +51,12 @@ async function callSurely<Answer>(
 export async function callOnce<Answer>(
   page: BaseController,
   call: () => Promise<Answer>,
-  { waitText, find }: CallOptions<Answer> = {},
+  { waitText, find, question }: CallOptions<Answer> = {},
 ): Promise<Answer | undefined> {
   if (callingScreens.has(page)) return undefined;
   callingScreens.add(page);
   try {
+    if (question && doubtfulScreens.has(page) && !(await confirm(page, question))) return undefined;
     return await page.waitFor(() => callSurely(page, call, find), waitText);
   } catch (failure) {
     page.showErrorToast(failure as Failure);
