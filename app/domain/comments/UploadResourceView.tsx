@@ -27,7 +27,7 @@ const MARK_ROOM = 5;
 function Uploading({ progressAnimated }: Pick<UploadResourceItem, 'progressAnimated'>) {
   const translateX = progressAnimated.interpolate({ inputRange: [0, 1], outputRange: [-BAR_WIDTH, 0] });
   return (
-    <View style={styles.veil}>
+    <View style={[styles.veil, styles.untouched]}>
       <View style={styles.bar}>
         <Animated.View style={[styles.filled, { transform: [{ translateX }] }]} />
       </View>
@@ -39,7 +39,9 @@ function Uploading({ progressAnimated }: Pick<UploadResourceItem, 'progressAnima
 function Failed({ onPress }: { onPress: () => void }) {
   return (
     <View style={styles.veil}>
-      <Text style={styles.state}>上传失败</Text>
+      <View style={styles.untouched}>
+        <Text style={styles.state}>上传失败</Text>
+      </View>
       <Button accessibilityLabel="重新上传" style={styles.again} onPress={onPress}>
         <Text style={styles.state}>重新上传</Text>
       </Button>
@@ -124,6 +126,7 @@ const styles = StyleSheet.create({
     borderRadius: ViewProps.CORNER_SMALL,
     backgroundColor: '#00000088',
   },
+  untouched: { pointerEvents: 'none' },
   bar: { width: BAR_WIDTH, height: 4, borderRadius: 2, overflow: 'hidden', backgroundColor: '#FFFFFF66' },
   filled: { width: BAR_WIDTH, height: 4, borderRadius: 2, backgroundColor: '#FFF' },
   state: { fontSize: 12, color: '#FFF' },

@@ -1,6 +1,7 @@
 import { memo, type ReactNode, useState } from 'react';
+import { Empty } from '../basic/Empty';
 import { NOTHING_LOADED, type PagedRows } from '../lists/PagedList';
-import type { CodedTab, ShownTabs } from './PagedTabs';
+import { type CodedTab, NO_TABS, type ShownTabs } from './PagedTabs';
 import { TabView, type TabViewProps } from './TabView';
 
 /** Goes to the list of a tab as it is, whichever of the kit's lists that is. */
@@ -25,9 +26,11 @@ export interface PagedTabViewProps<Tab extends CodedTab, Row>
 
 const nameOf = ({ name = '' }: CodedTab): string => name;
 
-/** Tabs that each have a list. Nothing stands there before there are tabs. */
+/** Tabs that each have a list. Nothing stands there before they are known; then there may be none. */
 export function PagedTabView<Tab extends CodedTab, Row>(props: PagedTabViewProps<Tab, Row>) {
-  return props.shown.tabs.length > 0 ? <Tabs {...props} /> : null;
+  const { tabs } = props.shown;
+  if (tabs.length > 0) return <Tabs {...props} />;
+  return tabs === NO_TABS.tabs ? null : <Empty />;
 }
 
 function Tabs<Tab extends CodedTab, Row>(props: PagedTabViewProps<Tab, Row>) {

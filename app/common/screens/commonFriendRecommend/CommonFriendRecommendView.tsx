@@ -71,14 +71,14 @@ export class CommonFriendRecommendView extends BasePageView<object, FriendRecomm
 
   override renderChildren(): ReactNode {
     const { value, status, shown } = this.state;
-    const { posters, btnText = '' } = value ?? {};
+    const { posters, btnText } = value ?? {};
     return (
       <Page
         status={status}
         onReloadPress={() => this.emit('onReloadPress')}
         bottom={
           <BottomButton
-            text={btnText}
+            text={posters?.length ? (btnText ?? '') : ''}
             disabled={!shown}
             onPress={() => this.emit('onFriendRecommendPress', this.card.current)}
           />

@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { coinPaths } from '@/domain/coins/coinPaths';
 import { walletOf } from '~simulator/areas/store/coupons';
+import type { Simulator } from '~simulator/createSimulator';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
@@ -86,6 +87,12 @@ test('a server that refuses everything has not activated the code', async () => 
   };
   await tap('确定激活');
   expect(phone.toasts).toEqual(['网络超时，请检查网络环境']);
+});
+
+test('a wallet without categories is empty', async () => {
+  const prepare = ({ server }: Simulator) => server.on('GET', coinPaths.GET_COUPON_CATEGORIES, () => ({ errCode: 0 }));
+  await openScreen('CouponHome', {}, { prepare });
+  expect(screen.getByText('呀，木有找到内容～')).toBeOnTheScreen();
 });
 
 test('only the coupon of the code in the boxes is shown and activated', async () => {
