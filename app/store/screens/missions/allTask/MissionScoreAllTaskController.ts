@@ -70,8 +70,8 @@ export class MissionScoreAllTaskController extends BaseController<AllTaskParams,
   @TrackDecorators.cellTrack()
   async onMissionItemPress(task: Task): Promise<void> {
     // To have read the article is all there is to do here: what it leads to is on offer in the coin home.
-    const { jump, ...reading } = task;
-    const isOpened = await openTask(this, Number(task.publicizeId) ? reading : task, this.taskType);
+    const shown = Number(task.publicizeId) ? { ...task, jump: undefined } : task;
+    const isOpened = await openTask(this, shown, this.taskType);
     if (!isOpened) DApplication.showToast('没有文章的需求，根据eventCode前往做进行其他的任务');
   }
 
