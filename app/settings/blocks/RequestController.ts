@@ -1,4 +1,4 @@
-import type { ApplyAnswer } from '@/domain/deviceSettings/api/appCalls';
+import type { ApplyAnswer, Asker } from '@/domain/deviceSettings/api/appCalls';
 import { announceRules } from '@/domain/parentRules/rulesChanged';
 import { DApplication } from '@/framework';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -15,7 +15,7 @@ import { type ReadRequest, type RequestParams, readRequest } from './readRequest
 
 interface RequestCalls {
   read: ReadRequest;
-  answer: (answer: ApplyAnswer) => Promise<unknown>;
+  answer: (answer: ApplyAnswer, asker?: Asker) => Promise<unknown>;
 }
 
 type InfoFields = Pick<DefOption, 'name'> & Partial<Pick<DefOption, 'icon' | 'subName' | 'viewStyle'>>;
@@ -118,8 +118,8 @@ export abstract class RequestController<Setting extends object = object> extends
     this.dissmissViewController();
   }
 
-  protected send(answer: ApplyAnswer, _request: ChildRequestEntity): Promise<unknown> {
-    return this.calls.answer(answer);
+  protected send(answer: ApplyAnswer, { asker }: ChildRequestEntity): Promise<unknown> {
+    return this.calls.answer(answer, asker);
   }
 }
 

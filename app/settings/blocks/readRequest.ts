@@ -1,4 +1,7 @@
+import type { Asker } from '@/domain/deviceSettings/api/appCalls';
+import { FamilyApi } from '@/domain/families/FamilyApi';
 import { DApplication } from '@/framework';
+import { isSameId } from '@/framework/records/Id';
 import { ChildRequestEntity } from '../records/ChildRequestEntity';
 
 export interface RequestParams {
@@ -8,7 +11,21 @@ export interface RequestParams {
 
 export type ReadRequest = (query: { code: string }) => Promise<{ data: object | null }>;
 
+interface Family {
+  uniformBabies?: { name?: string; babies?: (Asker & { name?: string; info?: string })[] | null }[] | null;
+}
+
 const mayBe = (asking: string, inUse = ''): boolean => !asking || !inUse || asking === inUse;
+
+/** The only device that it can be, by the names in the request. */
+async function findAsker({ babyName, deviceName }: ChildRequestEntity): Promise<Asker | undefined> {
+  const families: Family[] = (await FamilyApi.getFamilyListNew()).data ?? [];
+  const children = families.flatMap(({ uniformBabies }) => uniformBabies ?? []).filter(({ name }) => name === babyName);
+  const devices = children.flatMap(({ babies }) => babies ?? []).filter(({ deviceId }) => deviceId);
+  const named = devices.filter(({ name, info }) => [name, info].includes(deviceName));
+  const [found, ...others] = named.length > 0 ? named : devices;
+  return found && others.length === 0 ? { babyId: found.babyId, deviceId: found.deviceId } : undefined;
+}
 
 /** A notice can tell of any child of the family. A request only names who asks, and on which device. */
 export async function readRequest(read: ReadRequest, code: string): Promise<ChildRequestEntity | null> {
@@ -19,6 +36,9 @@ export async function readRequest(read: ReadRequest, code: string): Promise<Chil
   ]);
   if (!data) return null;
   const request = ChildRequestEntity.entityWithObject(data);
-  request.isFromOther = !mayBe(request.babyName, baby?.name) || !mayBe(request.deviceName, device?.deviceName);
+  if (mayBe(request.babyName, baby?.name) && mayBe(request.deviceName, device?.deviceName)) return request;
+  request.asker = await findAsker(request).catch(() => undefined);
+  // It may have got another name since.
+  request.isFromOther = !request.asker || !isSameId(request.asker.deviceId, device?.uid);
   return request;
 }

@@ -1,3 +1,4 @@
+import type { Asker } from '@/domain/deviceSettings/api/appCalls';
 import { Entity } from '@/framework/records/Entity';
 import type { Id } from '@/framework/records/Id';
 
@@ -21,6 +22,8 @@ export class ChildRequestEntity extends Entity {
 
   /** Another device has asked than the one in use: nothing of that one belongs beside it. */
   isFromOther = false;
+  /** Which one, where that is known. */
+  asker: Asker | undefined = undefined;
 
   get isOpen(): boolean {
     return this.status === 'APPLYING';

@@ -18,7 +18,14 @@ export interface ApplyAnswer {
   data?: object;
 }
 
-const answerTo = (path: string) => (answer: ApplyAnswer) => post(getUserApi(path, {}), answer);
+/** A child on the device that it has asked with. */
+export interface Asker {
+  babyId: number;
+  deviceId: number;
+}
+
+const answerTo = (path: string) => (answer: ApplyAnswer, asker?: Asker) =>
+  post(getUserApi(path, {}, { ...asker }), answer);
 const readRequest = (path: string) => (query: { code: string }) => get<object>(getUserApi(path, {}, query));
 
 /** The apps on the device, and the child's requests to use them. */

@@ -171,6 +171,8 @@ test.each([
   await tap('同意');
   expect(settingValues.get(currentDeviceId, setting)?.value).toBe(before);
   expect(settingValues.get(704, setting)).toMatchObject({ value: after });
+  const answer = simulator.server.requests.find(({ path }) => path.endsWith('/response'));
+  expect(answer?.query).toMatchObject({ deviceId: '704', babyId: '304' });
 });
 
 test('what this parent has prepared does not stand there as if it held when the other one has answered', async () => {

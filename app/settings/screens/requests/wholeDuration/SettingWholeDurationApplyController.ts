@@ -72,7 +72,7 @@ export class SettingWholeDurationApplyController extends BaseController<RequestP
   }
 
   private async answer(isAgreed: boolean): Promise<void> {
-    const { uid } = this.request.value ?? {};
+    const { uid, asker } = this.request.value ?? {};
     if (uid === undefined) return;
     const refusal = this.seconds === 0 ? NO_TIME : this.seconds <= (this.usedUp ?? 0) && '请修改当前限制';
     if (isAgreed && refusal) {
@@ -82,7 +82,7 @@ export class SettingWholeDurationApplyController extends BaseController<RequestP
     const answer: ApplyAnswer = isAgreed
       ? { uid, status: 'AGREE', data: { temporaryDuration: this.seconds } }
       : { uid, status: 'REFUSE' };
-    if (!(await callOnce(this, () => SettingApi.postWholeAccessApplyResonse(answer)))) {
+    if (!(await callOnce(this, () => SettingApi.postWholeAccessApplyResonse(answer, asker)))) {
       // The other parent may have been quicker.
       this.request.refresh();
       return;

@@ -23,7 +23,8 @@ const getDays = () =>
 
 /** How long the child has used the device on one day, and with which apps. */
 export class SettingAppUserDetailController extends BaseController<object, SettingAppUserDetailView> {
-  private currentDate = dayjs().format(DAY);
+  /** Nothing for today, whichever day that is by now. */
+  private chosenDate: string | undefined;
   private isNeedUpGrade = false;
   private errorMsg = '';
 
@@ -53,7 +54,13 @@ export class SettingAppUserDetailController extends BaseController<object, Setti
           params: { linkUrl: JumpConsts.UPGRADE_JUMP_MAX_URL },
         }),
       );
-    if (!this.isNeedUpGrade) this.load();
+    if (this.isNeedUpGrade) return;
+    this.on('newDay', () => !this.chosenDate && this.load());
+    this.load();
+  }
+
+  private get date(): string {
+    return this.chosenDate ?? dayjs().format(DAY);
   }
 
   private open(jump: JumpRecord | undefined): void {
@@ -61,7 +68,7 @@ export class SettingAppUserDetailController extends BaseController<object, Setti
   }
 
   private load(): void {
-    this.use.load(this.currentDate);
+    this.use.load(this.date);
     void DeviceUtil.isDeviceOnline().then((isDeviceOnline) => this.viewPage?.reloadData({ isDeviceOnline }));
   }
 
@@ -71,10 +78,10 @@ export class SettingAppUserDetailController extends BaseController<object, Setti
   }
 
   private async chooseDay(): Promise<void> {
-    const date = await pickChoice(this, { title: '日期', choices: getDays(), value: this.currentDate });
+    const date = await pickChoice(this, { title: '日期', choices: getDays(), value: this.date });
     if (!date) return;
-    this.currentDate = date;
-    this.viewPage?.relodTitle(date === dayjs().format(DAY) ? TODAY_TITLE : date);
+    this.chosenDate = date === dayjs().format(DAY) ? undefined : date;
+    this.viewPage?.relodTitle(this.chosenDate ?? TODAY_TITLE);
     this.load();
   }
 }
