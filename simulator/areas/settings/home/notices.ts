@@ -1,7 +1,7 @@
 import { samplePicture } from '../../../media/sampleMedia';
 import { remember } from '../../../world/remember';
 import type { World } from '../../../world/World';
-import { iconsOfRequests, pagesOfRequests, requestsOf } from '../requests/childRequests';
+import { iconsOfRequests, openRequestsOf, pagesOfRequests } from '../requests/childRequests';
 import { describePlacesOf } from './catalogue';
 
 const WAITING = 'SettingsWaiting';
@@ -36,9 +36,7 @@ export const listMissedCourses = (world: World) =>
 
 /** What a parent should know: all of it is so. */
 export function listNotices(world: World, deviceId = ''): Notice[] {
-  const requests = requestsOf(world).filter(
-    (request) => String(request.deviceId) === deviceId && request.status === 'APPLYING' && !world.isEmpty,
-  );
+  const requests = world.isEmpty ? [] : openRequestsOf(world, deviceId);
   const notices: Notice[] = [
     {
       code: WAITING,

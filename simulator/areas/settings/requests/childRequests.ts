@@ -70,6 +70,19 @@ export const requestsOf = remember(({ currentDeviceId, devices }): ChildRequest[
   ),
 );
 
+const GUARDS: Partial<Record<Kind, string>> = {
+  childLock: OptionID.SysCoreChildlockSettingEnable,
+  eyeProtection: OptionID.SysCoreTimeEyeProtectionEnable,
+};
+
+/** Those that wait for an answer. Nobody asks for a guard to go that isn't there. */
+export const openRequestsOf = (world: World, asker: string): ChildRequest[] =>
+  requestsOf(world).filter(({ deviceId, status, kind }) => {
+    const guard = GUARDS[kind];
+    const isNeeded = !guard || world.settingValues.get(deviceId, guard)?.value === true;
+    return String(deviceId) === asker && status === 'APPLYING' && isNeeded;
+  });
+
 /** What the child proposes, or how things are now. */
 function describeWish({ kind, deviceId: device }: ChildRequest, world: World): object {
   const valueOf = (id: string) => world.settingValues.get(device, id)?.value;
