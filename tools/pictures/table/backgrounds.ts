@@ -51,7 +51,11 @@ const heading = (words: string, width: number) =>
   still(width, 56, () => {
     const half = words.length * 11;
     const spark = (x: number) => sign('star-four-fill', x, 17, 22, colour.accent);
-    return text(words, width / 2, 36, 22, colour.title) + spark(width / 2 - half - 28) + spark(width / 2 + half + 6);
+    // It may stand half over a photo.
+    const ground = `<rect x="${width / 2 - half - 36}" y="6" width="${2 * half + 72}" height="44" rx="22" fill="#FFF5D1" stroke="${colour.white}" stroke-width="3"/>`;
+    return (
+      ground + text(words, width / 2, 36, 22, colour.title) + spark(width / 2 - half - 28) + spark(width / 2 + half + 6)
+    );
   });
 
 const balloon = (width: number, height: number, ink: string, shade: string) =>
