@@ -133,6 +133,9 @@ export const GroupApi = {
     getIfAny<Sent<TaskEntity[]>>(getUserApi(groupPaths.GET_GROUP_DAY_TASK, {}, { courseId })),
   getGroupActivityTasks: (activityId: Id) =>
     getIfAny<{ title?: string }[]>(getUserApi(groupPaths.GET_GROUP_ACTIVITY_TASK, { activityId })),
+  /** The tasks of a run of a course, by the run alone. */
+  getGroupDetai: (scheduleId: Id) =>
+    get<Sent<TaskListJoinEntity>>(getUserApi(groupPaths.GET_GROUP_JOIN_TASKLIST, { scheduleId })),
   getGroupJoinTasksCourse: (courseId: Id, scheduleId: Id) =>
     get<Sent<TaskListJoinEntity>>(getUserApi(groupPaths.GET_GROUP_JOIN_TASK_COURSE, {}, { courseId, scheduleId })),
   getGroupJoinTasksDay: (courseId: Id) =>

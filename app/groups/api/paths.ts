@@ -6,6 +6,7 @@ export const groupPaths = {
   GET_ALERT_INFO: 'groups-app/daily-courses/alert',
 
   GET_MY_GROUP_LIST: 'groups-app/mine',
+  GET_GROUP_JOIN_TASKLIST: 'groups-app/schedules/{scheduleId}/tasks',
   GET_GROUP_JOIN_TASK_COURSE: 'groups-app/courses/joined-tasks',
   GET_GROUP_JOIN_TASK_DAY: 'groups-app/daily-courses/joined-tasks',
   GET_GROUP_JOIN_TASK_ACTIVITY: 'groups-app/activities/{activityId}/joined-tasks',
