@@ -100,9 +100,8 @@ export class SimulatedServer {
     return this;
   }
 
-  /** Loaded with the first request: the first page of the app doesn't wait for them. Answers given before win. */
-  private async addAreaAnswers(): Promise<void> {
-    const areas = await this.loadAreas();
+  /** Answers given before win. */
+  private addAreaAnswers(areas: readonly SimulatedArea[]): void {
     if (this.hasAreaAnswers) return;
     this.hasAreaAnswers = true;
     const givenBefore = [...this.routes];
@@ -114,12 +113,27 @@ export class SimulatedServer {
     for (const [name, route] of givenBefore) this.routes.set(name, route);
   }
 
-  /** A path without placeholders comes before those that would match it too. */
-  private async createRouter(): Promise<Hono> {
-    await this.addAreaAnswers();
-    const [{ Hono }, { LinearRouter }] = await Promise.all([import('hono'), import('hono/router/linear-router')]);
-    // It is ready at once; the others first sort all paths, for each phone of the tests anew.
-    const router = new Hono({ router: new LinearRouter() });
+  /**
+   * Loaded with the first request: the first page of the app doesn't wait for it. All waiting comes first, since the
+   * server may start anew meanwhile.
+   */
+  private async findRouter(): Promise<Hono> {
+    if (this.router) return this.router;
+    const [areas, { Hono }, { LinearRouter }] = await Promise.all([
+      this.loadAreas(),
+      import('hono'),
+      import('hono/router/linear-router'),
+    ]);
+    this.addAreaAnswers(areas);
+    this.router ??= this.createRouter(new Hono({ router: new LinearRouter() }));
+    return this.router;
+  }
+
+  /**
+   * A path without placeholders comes before those that would match it too. The linear router is ready at once; the others
+   * first sort all paths, for each phone of the tests anew.
+   */
+  private createRouter(router: Hono): Hono {
     const placeholders = ({ path }: Route) => path.split(':').length;
     for (const route of [...this.routes.values()].sort((a, b) => placeholders(a) - placeholders(b))) {
       router.on(route.method, route.path, (context) => this.answer(route, context));
@@ -189,9 +203,9 @@ export class SimulatedServer {
   }
 
   private async findAnswer(method: HttpMethod, address: URL, body: unknown): Promise<ServerAnswer> {
-    this.router ??= await this.createRouter();
+    const router = await this.findRouter();
     const hasBody = method !== 'GET' && body !== null && body !== undefined;
-    const response = await this.router.request(address.pathname + address.search, {
+    const response = await router.request(address.pathname + address.search, {
       method,
       ...(hasBody && { body: JSON.stringify(body) }),
     });
