@@ -14,7 +14,12 @@ const LONGEST_SILENCE_MS = 10 * SIGN_OF_LIFE_MS;
 const NODE_VERSION = 24;
 
 const lockFile = readFileSync(path.join(root, 'package-lock.json'), 'utf8');
-const isInstalled = () => existsSync(stamp) && readFileSync(stamp, 'utf8') === lockFile;
+/** Without the project itself, which may now ask by name for what is there already. */
+const packagesOf = (lock) => JSON.stringify({ ...JSON.parse(lock).packages, '': undefined });
+const isInstalled = () => {
+  const installed = existsSync(stamp) && readFileSync(stamp, 'utf8');
+  return installed === lockFile || (installed && packagesOf(installed) === packagesOf(lockFile));
+};
 
 const bringsNode = process.platform === 'linux' && process.arch === 'x64';
 if (!bringsNode && Number.parseInt(process.versions.node, 10) < NODE_VERSION) {

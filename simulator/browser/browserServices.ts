@@ -1,5 +1,6 @@
 import * as ExpoClipboard from 'expo-clipboard';
 import { captureRef } from 'react-native-view-shot';
+import { keepScreenOn } from '@/framework/host/phone/keepScreenOn';
 import type { Around, OuterServices } from '../createSimulator';
 import { createTransfer } from '../host/createTransfer';
 import { screenOf } from '../host/screenOf';
@@ -15,6 +16,7 @@ export function browserServices({ platform, server, files }: Around): OuterServi
     screen: screenOf(platform, {
       getWindowSize: () => ({ width: window.innerWidth, height: window.innerHeight }),
       prefersReducedMotion: () => window.matchMedia('(prefers-reduced-motion: reduce)').matches,
+      stayOn: keepScreenOn,
     }),
     transfer: createTransfer(server, files),
     sounds: createBrowserSounds(files),

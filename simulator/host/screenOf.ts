@@ -7,7 +7,7 @@ const ANDROID_BARS = { top: 32, bottom: 48 };
 
 export const screenOf = (
   platform: HostPlatform,
-  window: Pick<ScreenService, 'getWindowSize' | 'prefersReducedMotion'>,
+  window: Pick<ScreenService, 'getWindowSize' | 'prefersReducedMotion' | 'stayOn'>,
 ): ScreenService => ({
   bars: platform === 'android' ? ANDROID_BARS : { top: 0, bottom: 0 },
   isIPhoneXS: () => platform === 'ios',

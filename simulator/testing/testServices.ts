@@ -98,6 +98,7 @@ export function testServices({ platform, server, files }: Around): OuterServices
     screen: screenOf(platform, {
       getWindowSize: () => ({ width: 375, height: 812 }),
       prefersReducedMotion: () => true,
+      stayOn: () => () => {},
     }),
     transfer: createTransfer(server, files),
     sounds: createSilentPlayer(files),

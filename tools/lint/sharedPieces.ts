@@ -37,6 +37,7 @@ const HOMES: [module: string, home: string, ...names: string[]][] = [
     'expo-file-system',
     'expo-image-manipulator',
     'expo-image-picker',
+    'expo-keep-awake',
     'expo-media-library',
     'react-native-view-shot',
   ].map((module): [string, string] => [module, inPhone]),

@@ -13,6 +13,8 @@ export interface ScreenService {
   isIPhoneXS(): boolean;
   /** The user asked the phone for less motion: transitions are cut short and moving pictures stand still. */
   prefersReducedMotion(): boolean;
+  /** The screen stays on, and the phone doesn't lock itself, until the answer is called. */
+  stayOn(): () => void;
 }
 
 /** The phone's back button: the newest handler is asked first, one that answers true uses the press up. */

@@ -47,5 +47,16 @@ const PROGRESS: readonly PairingStatus[] = [
   PairingStatus.DEVICE_UPGRADE_FAIL,
 ];
 
+const RUNNING: readonly PairingStatus[] = [
+  PairingStatus.DEVICE_SCANING,
+  PairingStatus.DEVICE_CONNECTING,
+  PairingStatus.DEVICE_PAIRING,
+  PairingStatus.DEVICE_WIFI_SETTING_RUNNING,
+  PairingStatus.DEVICE_UPGRADE,
+];
+
+/** Phone and device are at work, and the user only has to wait. */
+export const isRunning = (status: PairingStatus): boolean => RUNNING.includes(status);
+
 /** The rows are the steps of the run; before that they are devices to choose from. */
 export const showsProgress = (status: PairingStatus): boolean => PROGRESS.includes(status);

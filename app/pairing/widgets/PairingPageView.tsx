@@ -2,6 +2,7 @@ import { createRef, type ReactNode } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import type { ConfigAction } from '@/domain/bluetooth/ConfigAction';
 import { BasePageView, Consts, Text, ViewProps } from '@/framework';
+import { StayAwake } from '@/framework/screen/StayAwake';
 import { Button } from '@/widgets/basic/Button';
 import { Image } from '@/widgets/basic/Image';
 import { Page } from '@/widgets/basic/Page';
@@ -10,7 +11,7 @@ import { GroupHeader } from '@/widgets/common/GroupHeader';
 import type { PairingEvents } from '../protocol/BaseConfigStrategy';
 import { type BleAction, isWifiAction } from '../protocol/BleAction';
 import type { BlePairingInfo } from '../protocol/BlePairingInfo';
-import { PairingStatus, showsProgress } from '../protocol/PairingStatus';
+import { isRunning, PairingStatus, showsProgress } from '../protocol/PairingStatus';
 import { type PairingButton, PairingButtonRow, type PairingButtons } from './PairingButtonRow';
 import { PairingRow } from './PairingRow';
 import { HEADER_HEIGHT, HEADER_WIDTH } from './pairingSizes';
@@ -103,6 +104,7 @@ export abstract class PairingPageView<
     };
     return (
       <Page isFixed={input === null} bottom={<PairingButtonRow {...buttons} />}>
+        {currentStatus !== undefined && isRunning(currentStatus) && <StayAwake />}
         <View style={styles.content}>
           <View style={styles.header}>{this.renderHeader()}</View>
           <Dotted unitWidth={4} color="#BDBDBD" style={styles.line} />

@@ -1,6 +1,7 @@
 import { AccessibilityInfo, Dimensions, Platform } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 import type { ScreenService } from '../PhoneServices';
+import { keepScreenOn } from './keepScreenOn';
 
 let reducedMotion = false;
 const readReducedMotion = (isOn: boolean) => {
@@ -30,4 +31,5 @@ export const phoneScreen: ScreenService = {
     return Platform.OS === 'ios' && !Platform.isPad && Math.max(width, height) > 2 * Math.min(width, height);
   },
   prefersReducedMotion: () => reducedMotion,
+  stayOn: keepScreenOn,
 };
