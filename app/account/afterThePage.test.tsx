@@ -60,15 +60,6 @@ describe('what follows a change also follows when the parent has gone back meanw
     expect([told, simulator.phone.toasts]).toEqual([[['restartApp', true]], ['解绑设备成功']]);
   });
 
-  test('the current device is unbound for a new one, which the parent then doesn’t bind', async () => {
-    const { simulator, told } = await open('AccountFamilyInherit', { action: 'bleBind', codeName: 'vlky1' });
-    await fireEvent.press(screen.getByText('已绑定设备:701'));
-    await wait(6000);
-    await tap('确定');
-    for (const _ of ['the Wi-Fi', 'the choice']) await settle(() => simulator.backButton.press(), PAGE_MOVES_MS);
-    expect(told).toEqual([['restartApp', true]]);
-  });
-
   test('a device is bound to another baby', async () => {
     const { simulator, told } = await open('AccountFamilyCircle', { isBindDeviceAction: true, deviceId: '703' });
     await confirmAndLeave(simulator, '绑定');

@@ -165,6 +165,13 @@ describe('babies and devices', () => {
     expect([world.currentBabyId, world.family?.uid, phone.getScreen().wait]).toEqual([304, 502, null]);
   });
 
+  test('who doesn’t wait for the other family has its child all the same', async () => {
+    const { world, phone, backButton } = await openScreen('AccountFamilyCircle');
+    await pressNth('切换', 2);
+    await settle(() => backButton.press(), 500);
+    expect([world.currentBabyId, phone.getScreen().wait]).toEqual([304, null]);
+  });
+
   test.each([
     ['another baby', '糖糖的故事机', 303, true],
     ['the current baby', '糖糖的手表', 301, false],
@@ -269,38 +276,43 @@ describe('a new device takes over from an old one', () => {
     expect([simulator.server.requests.length - before, top(simulator)]).toEqual([0, undefined]);
   });
 
-  test('over Bluetooth the old device is unbound first, once the warning was read', async () => {
+  test('over Bluetooth the old device stays until the new one is there, once the warning was read', async () => {
     const simulator = await openScreen('AccountFamilyInherit', { action: 'bleBind', codeName: 'vlky1' });
     await tap('已绑定设备:702');
     const enter = () => screen.getByRole('button', { name: '确定' });
     await waitFor(() => expect(enter()).toBeEnabled());
     await tap('确定');
-    expect(own(simulator).uniformBabies[0]?.babies[1]?.deviceId).toBe(0);
+    expect(own(simulator).uniformBabies[0]?.babies[1]?.deviceId).toBe(702);
     expect(topRoute(simulator)).toBe('ConfigWifiConnect');
     expect(simulator.phone.getScreen().layers.at(-1)).toMatchObject({
       props: { routeParams: { babyId: '303', codeName: 'vlky1' } },
     });
   });
 
-  test('after a failure the baby can be chosen again: its old device has gone already', async () => {
-    const simulator = await openScreen('AccountFamilyInherit', { deviceId: '703' });
-    const { server, world } = simulator;
-    const enter = () => screen.getByRole('button', { name: '确定' });
-    await tap('已绑定设备:702');
-    await waitFor(() => expect(enter()).toBeEnabled());
-    server.on('POST', familyPaths.POST_BIND_BABY_DEVICE, () => ({ err: 1, msg: '服务器开小差了' }));
-    // Nor can the families be loaded again.
-    server.on('GET', familyPaths.GET_FAMILY_LIST_NEW, () => ({ code: 500 }));
-    await tap('确定');
-    expect(isShown('服务器开小差了')).toBe(true);
-    await tap('知道了');
-    expect(isShown('已绑定设备:702')).toBe(false);
-    await tap('暂无绑定设备');
-    expect([
-      isShown('服务器开小差了'),
-      simulator.phone.toasts,
-      world.families[0]?.uniformBabies[0]?.babies[1]?.deviceId,
-    ]).toEqual([true, [], 0]);
+  test.each([
+    ['AccountFamilyInherit', {}, '已绑定设备:701'],
+    ['AccountFamilyCircle', { isBindDeviceAction: true }, '替换'],
+  ])('%s: one that is refused costs nothing, and the app starts anew with one that is taken', async (...given) => {
+    const [route, params, choice] = given;
+    const simulator = await openScreen(route, { ...params, deviceId: '703' });
+    const { world, server, phone } = simulator;
+    const replace = async () => {
+      await pressNth(choice, 0);
+      await wait(6000);
+      await tap('确定');
+    };
+    server.on('POST', familyPaths.POST_BIND_BABY_DEVICE, () => ({ err: 1, msg: '该设备已被绑定' }));
+    await replace();
+    const isTold = isShown('该设备已被绑定') || phone.toasts.includes('该设备已被绑定');
+    expect([isTold, world.currentDeviceId]).toEqual([true, 701]);
+    if (isShown('知道了')) await tap('知道了');
+    server.on('POST', familyPaths.POST_BIND_BABY_DEVICE, ({ body }) => {
+      own(simulator).uniformBabies[0]!.babies[0]!.deviceId = (body as { deviceId: number }).deviceId;
+      return { err: 0 };
+    });
+    await replace();
+    if (isShown('绑定成功，去使用吧')) await tap('确定');
+    expect([phone.getScreen().layers, world.currentDeviceId]).toEqual([[], 703]);
   });
 
   test('a device that is at hand is bound here', async () => {

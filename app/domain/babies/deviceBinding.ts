@@ -17,10 +17,7 @@ export async function unbindDevice(controller: BaseController, baby: SmallBabyEn
     return true;
   };
   const find = async () => ((await findBabyOf(deviceId))?.babyId === babyId ? undefined : true);
-  if (!(await callOnce(controller, unbind, { find }))) return false;
-  // What comes next may fail: who then chooses the baby again must not unbind a device that has gone.
-  baby.deviceId = 0;
-  return true;
+  return (await callOnce(controller, unbind, { find })) === true;
 }
 
 const REPLACE_TEXT =
@@ -28,16 +25,11 @@ const REPLACE_TEXT =
   '包括熏陶和日程等。原有设备则自动解绑。';
 
 /**
- * A new device takes over the baby. One that the baby still has is unbound first, if the parent wants that; `onFree`
- * then follows also when the page has closed meanwhile.
+ * A new device takes over the baby: whether it may replace the one that the baby still has. The server unbinds that one,
+ * and with that wipes it, only when it takes the new one. One that is refused costs the family nothing.
  */
-export async function freeBaby(controller: BaseController, baby: SmallBabyEntity, onFree: () => void): Promise<void> {
-  if (baby.hasDevice) {
-    const isAgreed = await confirm(controller, REPLACE_TEXT, { cancelTitle: '考虑一下', timer: true });
-    if (!isAgreed || !(await unbindDevice(controller, baby))) return;
-  }
-  onFree();
-}
+export const agreeToReplace = async (controller: BaseController, baby: SmallBabyEntity): Promise<boolean> =>
+  !baby.hasDevice || (await confirm(controller, REPLACE_TEXT, { cancelTitle: '考虑一下', timer: true })) === true;
 
 interface DeviceToBind {
   deviceId: number;

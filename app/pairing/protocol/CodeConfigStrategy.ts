@@ -1,6 +1,5 @@
 import { ConfigAction } from '@/domain/bluetooth/ConfigAction';
 import { DJumpManager, failureText } from '@/framework';
-import { VLKNativePlugin } from '@/framework/host';
 import { BaseConfigStrategy } from './BaseConfigStrategy';
 import type { BlePairingInfo } from './BlePairingInfo';
 import { BlePairingStep } from './BlePairingStep';
@@ -46,8 +45,6 @@ export class CodeConfigStrategy extends BaseConfigStrategy {
     try {
       await this.controller.postBindDevice({ code, babyId });
     } catch (failure) {
-      // The baby's old device was unbound for this one.
-      if (babyId) VLKNativePlugin.updateBigBabyData();
       this.updateStepStatus(BlePairingStep.STATUS_FAIL, PairingStatus.DEVICE_PAIRED_FAIL, failureText(failure));
       return;
     }

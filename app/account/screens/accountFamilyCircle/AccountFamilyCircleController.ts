@@ -1,4 +1,10 @@
-import { bindDevice, explainSharing, freeBaby, UNBINDING_WARNING, unbindDevice } from '@/domain/babies/deviceBinding';
+import {
+  agreeToReplace,
+  bindDevice,
+  explainSharing,
+  UNBINDING_WARNING,
+  unbindDevice,
+} from '@/domain/babies/deviceBinding';
 import { findBabies, findBabyOf } from '@/domain/babies/findBabies';
 import type { SmallBabyEntity } from '@/domain/babies/SmallBabyEntity';
 import { BaseController, DApplication, DJumpManager, LoadedValue, ViewProps } from '@/framework';
@@ -58,6 +64,8 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
   private curFamily = new FamilyListEntity();
   private isShowGuide = false;
   private switchTimer: Subscription | undefined;
+  /** While the host gets ready for a baby that was chosen. */
+  private endSwitch: (() => void) | undefined;
 
   private isBindDeviceAction = false;
   private bindDeviceId = 0;
@@ -75,7 +83,7 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
       .on('onClickFamilyMember', (family) => this.openMembers(family))
       .on('onItemClick', (index, baby, family) => this.handleChangeBabay(baby, family, index))
       .on('onItemChildClick', (_index, baby, family) => {
-        if (this.isBindDeviceAction) this.executeBindBabyDevice(baby);
+        if (this.isBindDeviceAction) void this.executeBindBabyDevice(baby);
         else this.switchBaby(baby, family);
       })
       .on('onAddBabyInFamily', (family) => void this.createBigBaby(family))
@@ -173,27 +181,19 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
     }, SWITCH_MS);
   }
 
-  private executeBindBabyDevice(baby: SmallBabyEntity): void {
+  private async executeBindBabyDevice(baby: SmallBabyEntity): Promise<void> {
     const { bindDeviceId: deviceId, signature } = this;
     const { babyId, name } = baby;
-    if (!deviceId || babyId <= 0) return;
-    void freeBaby(this, baby, () => {
-      const bind = async (): Promise<void> => {
-        const inUse = VLKNativePlugin.getBabyId();
-        const isBound = await callOnce(this, async () => {
-          await bindDevice(babyId, { deviceId, signature });
-          return true;
-        });
-        if (!isBound) {
-          // The old device may be gone already.
-          this.getFamilyCircleList();
-          return;
-        }
-        DApplication.showToast(`绑定成功，切换到${name}`);
-        await this.setBabyLate(babyId, inUse);
-      };
-      void bind();
-    });
+    if (!deviceId || babyId <= 0 || !(await agreeToReplace(this, baby))) return;
+    const inUse = VLKNativePlugin.getBabyId();
+    const bind = async (): Promise<true> => {
+      await bindDevice(babyId, { deviceId, signature });
+      return true;
+    };
+    if (!(await callOnce(this, bind))) return;
+    DApplication.showToast(`绑定成功，切换到${name}`);
+    if (babyId === (await inUse)) VLKNativePlugin.restartApp(true);
+    else await this.setBabyLate(babyId, inUse);
   }
 
   // ---- A baby on one device ----
@@ -221,13 +221,25 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
     });
   }
 
+  /** Who doesn't wait for the host has chosen the baby all the same. */
+  override controllerUnmount(): void {
+    this.endSwitch?.();
+  }
+
   private switchBaby({ babyId }: SmallBabyEntity, family: FamilyListEntity): void {
     if (family.uid === this.curFamilyInfo?.familyId) {
       this.setBaby(babyId);
       return;
     }
     const inUse = VLKNativePlugin.getBabyId();
-    this.waitForHost(['切换中...', '积分与家庭消息都会不一样哦！'], () => void this.setBabyLate(babyId, inUse));
+    this.switchTimer?.remove();
+    this.showHostWait(['切换中...', '积分与家庭消息都会不一样哦！']);
+    this.endSwitch = () => {
+      this.endSwitch = undefined;
+      DApplication.hideWait(this);
+      void this.setBabyLate(babyId, inUse);
+    };
+    this.switchTimer = this.startTimer(() => this.endSwitch?.(), SWITCH_MS);
   }
 
   private setBaby(babyId = 0): void {
@@ -247,16 +259,6 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
     DApplication.showWait(lines.join('\n'), this);
     // The indicator of an iPhone has lines of its own.
     if (!isAndroidHost()) VLKNativePlugin.showWaitWithInfo(...lines);
-  }
-
-  private waitForHost(lines: [string, string?], onReady: () => void): void {
-    this.switchTimer?.remove();
-    this.showHostWait(lines);
-    this.switchTimer = this.startTimer(() => {
-      DApplication.hideWait(this);
-      this.switchTimer = undefined;
-      onReady();
-    }, SWITCH_MS);
   }
 
   private deleteBaby({ babyId, name }: SmallBabyEntity): void {

@@ -1,4 +1,4 @@
-import { bindDevice, freeBaby } from '@/domain/babies/deviceBinding';
+import { agreeToReplace, bindDevice } from '@/domain/babies/deviceBinding';
 import { findBabyOf } from '@/domain/babies/findBabies';
 import type { SmallBabyEntity } from '@/domain/babies/SmallBabyEntity';
 import { BaseController, DApplication, type Failure, failureText, LoadedValue } from '@/framework';
@@ -41,8 +41,6 @@ export class AccountFamilyInheritController extends BaseController<
   private deviceId = 0;
   private signature: string | undefined;
   private codeName = '';
-  /** The device in use was unbound, and the host doesn't know. */
-  private isDeviceGone = false;
 
   override async controllerMount(params: AccountFamilyInheritParams): Promise<void> {
     this.deviceId = Number(params.deviceId) || 0;
@@ -52,17 +50,11 @@ export class AccountFamilyInheritController extends BaseController<
     await this.findBaby();
     const page = await this.initPageView(AccountFamilyInheritView);
     page
-      .on('onPressOldDevice', (baby) => this.onPressOldDevice(baby))
+      .on('onPressOldDevice', (baby) => void this.onPressOldDevice(baby))
       .on('onPressNewDevice', () => void this.onPressNewDevice())
       .on('onReloadPress', this.devices.refresh);
     this.on('switch', () => void this.findBaby().then(this.devices.reload));
     this.devices.load();
-  }
-
-  /** Whoever leaves without a new device goes on with none. */
-  override canLeave(): boolean {
-    if (this.isDeviceGone) restart();
-    return !this.isDeviceGone;
   }
 
   /** Whose devices these are. */
@@ -84,10 +76,6 @@ export class AccountFamilyInheritController extends BaseController<
       return true;
     }
     if (this.action === ActionType.CONFIG) {
-      if (!this.controllerIsActive) {
-        this.leaveWithoutDevice(babyId);
-        return true;
-      }
       const params = { babyId: babyId ?? '', codeName: this.codeName };
       this.openPage('ConfigWifiConnect', params);
       return true;
@@ -116,14 +104,8 @@ export class AccountFamilyInheritController extends BaseController<
     if (await callOnce(this, create, { find: () => findBabyOf(deviceId) })) this.confirm('绑定成功', restart, restart);
   }
 
-  private onPressOldDevice(baby: SmallBabyEntity): void {
-    const isInUse = baby.hasDevice && baby.babyId === this.babyinfo.uid;
-    void freeBaby(this, baby, () => {
-      this.isDeviceGone ||= isInUse;
-      // The baby has no device any more.
-      this.viewPage?.forceUpdate();
-      void this.executeBindBabyDevice(baby);
-    });
+  private async onPressOldDevice(baby: SmallBabyEntity): Promise<void> {
+    if (await agreeToReplace(this, baby)) await this.executeBindBabyDevice(baby);
   }
 
   private async executeBindBabyDevice({ babyId }: SmallBabyEntity): Promise<void> {
@@ -137,7 +119,6 @@ export class AccountFamilyInheritController extends BaseController<
     );
     if (failure === undefined) return;
     if (failure) {
-      if (!this.controllerIsActive) this.leaveWithoutDevice(babyId);
       this.confirm(failureText(failure), restart);
       return;
     }
@@ -146,11 +127,6 @@ export class AccountFamilyInheritController extends BaseController<
       restart();
     };
     this.confirm('绑定成功，去使用吧', useBaby, restart);
-  }
-
-  /** The parent has gone back after the old device was unbound: the host must not go on with it. */
-  private leaveWithoutDevice(babyId: number | null): void {
-    if (babyId === this.babyinfo.uid) restart();
   }
 
   /** Once the page has closed, nobody can choose any more. */
