@@ -36,6 +36,7 @@ export class UpgradeConfigStrategy extends BaseConfigStrategy {
     this.controller.updatePairingStatus();
     const { url, md5, version } = offer;
     await this.controller.sendMqtt({ cmd: Consts.MQTT_CMD.Upgrade, data: { url, md5, ver: version } });
+    if (!this.hasClosed) this.progress.startTimers();
   }
 
   /** Nothing after a toast has told why. */

@@ -46,6 +46,14 @@ it('warns after 160 silent seconds and fails after 180, until the device comes b
   expect(run.currentStatus).toBe(PairingStatus.DEVICE_UPGRADE_SUCCESS);
 });
 
+it('fails when the device never answers the offer', async () => {
+  const simulator = startSimulator();
+  simulator.device.on('upgrade', () => ({ code: 200 }));
+  const run = new PairingRun(simulator, { action: 'upgrade', ext: JSON.stringify(OFFER) });
+  await wait(181);
+  expect([run.currentStatus, run.errors.at(-1)]).toEqual([PairingStatus.DEVICE_UPGRADE_FAIL, '设备无响应，请退出重试']);
+});
+
 it('counts no silence while the app is in the background', async () => {
   const watched = jest.spyOn(AppState, 'addEventListener');
   const run = await start('upgrade-weak-network');

@@ -180,6 +180,22 @@ describe('the guide', () => {
   });
 });
 
+it('keeps the screen on while phone and device are at work', async () => {
+  const times: string[] = [];
+  const stayOn = () => {
+    times.push('on');
+    return () => void times.push('off');
+  };
+  const wifiInfo = { ssid: 'Tangtang-Home', password: 'tangtang2021' };
+  const prepare = ({ host }: Simulator) => void Object.assign(host.phone.screen, { stayOn });
+  await openScreen('ConfigPairing', { action: 'bleBind', wifiInfo }, { prepare });
+  await findDevice();
+  expect(times).toEqual(['on', 'off']);
+  await tap('选择 velko-703');
+  await screen.findByText('设备绑定成功');
+  expect(times).toEqual(['on', 'off', 'on', 'off']);
+});
+
 it('binds by a typed code', async () => {
   const simulator = await openScreen('ConfigPairing', { action: 'codeBind' });
   const field = screen.getByLabelText('配对码');
@@ -200,17 +216,15 @@ it('binds by a typed code', async () => {
   expect(screen.getByText('设备绑定成功')).toBeTruthy();
 });
 
-it('the host learns that the old device has gone though the new one is refused', async () => {
-  const { native } = await openScreen('ConfigPairing', { action: 'codeBind' });
-  const updateBigBabyData = jest.fn();
-  Object.assign(native.VLKNativePlugin, { updateBigBabyData });
+it('a new device that the server refuses leaves the old one with its child', async () => {
+  const { world, server } = await openScreen('ConfigPairing', { action: 'codeBind' });
   await fireEvent.changeText(screen.getByLabelText('配对码'), '0000');
   await tap('确认');
   await fireEvent.press(screen.getByText('已绑定设备:701'));
   await wait(6000);
   await tap('确定');
   expect(screen.getByText('配对码错误或已过期，请重新获取')).toBeTruthy();
-  expect(updateBigBabyData).toHaveBeenCalledTimes(1);
+  expect([server.writes, world.families[0]?.uniformBabies[0]?.babies[0]?.deviceId]).toEqual([1, 701]);
 });
 
 describe('while the server binds', () => {
@@ -253,6 +267,25 @@ describe('while the server binds', () => {
   });
 });
 
+it('who goes back from a Wi-Fi change that has succeeded finds the device`s networks', async () => {
+  const simulator = await openScreen('WifiSetting', {}, { scenario: 'device-offline' });
+  await tap('蓝牙配置');
+  await tap('已确认上述操作');
+  await tap('下一步');
+  await findDevice();
+  await tap('选择 velko-701');
+  await screen.findByText('完成');
+  await tap('完成');
+  await tap('新增WIFI');
+  await type('WIFI名称', 'Cafe');
+  await type('密码', '12345678');
+  await tap('新增WIFI');
+  await tap('确定');
+  await screen.findByText('完成');
+  await settle(() => simulator.backButton.press(), 500);
+  expect([topPage(simulator), screen.queryByText('Cafe')]).toEqual(['WifiSetting', expect.anything()]);
+});
+
 describe('a firmware upgrade', () => {
   const ext = JSON.stringify({ url: 'https://files.velko.example/y1.zip', version: '4.4.0.1', md5: 'abc' });
 
@@ -282,7 +315,7 @@ describe('a firmware upgrade', () => {
       data: { url: 'https://files.velko.example/y1.zip', ver: '4.4.0.1', md5: 'abc' },
     });
     await screen.findByText('好的');
-    expect(screen.getAllByText('设备正在升级中')).toHaveLength(2);
+    expect(screen.getByText('升级成功')).toBeTruthy();
   });
 
   it('is not offered again to who leaves while it runs', async () => {

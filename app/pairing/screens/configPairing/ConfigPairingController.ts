@@ -1,6 +1,7 @@
 import { ConfigAction } from '@/domain/bluetooth/ConfigAction';
 import { BaseController, DApplication, DJumpManager } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
+import { isLost } from '@/framework/http/Failure';
 import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
 import { bindDevice } from '../../api/bindDevice';
 import type {
@@ -91,6 +92,10 @@ export class ConfigPairingController extends BaseController<PairingArgs> impleme
       // The page has been closed all the same: without a restart nobody would see the new device.
       if (!this.controllerIsActive) this.onPressBoundSuccess();
       return answer;
+    } catch (failure) {
+      // The device may be the baby's all the same, and the old one no longer.
+      if (isLost(failure)) VLKNativePlugin.updateBigBabyData();
+      throw failure;
     } finally {
       this.isBinding = false;
     }
@@ -102,6 +107,8 @@ export class ConfigPairingController extends BaseController<PairingArgs> impleme
       DApplication.showToast('正在绑定设备，请稍候');
     } else if (this.currentStatus === PairingStatus.DEVICE_PAIRED_SUCCESS) {
       this.onPressBoundSuccess();
+    } else if (this.currentStatus === PairingStatus.DEVICE_WIFI_SETTING_SUCCESS) {
+      this.page.emit('onWifiSettingResult');
     } else if (this.isNetworkUpgrade && this.currentStatus === PairingStatus.DEVICE_UPGRADE_SUCCESS) {
       this.page.emit('onUpgradeSuccess');
     } else {

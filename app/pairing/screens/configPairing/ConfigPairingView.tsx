@@ -77,8 +77,7 @@ export class ConfigPairingView extends PairingPageView<ConfigPairingArgs, Config
       case PairingStatus.DEVICE_PAIRED_FAIL_ALREAY_BOUND:
         return <ConfigGifView source={this.pictures.bindFailureSource} />;
       case PairingStatus.DEVICE_UPGRADE_SUCCESS:
-        // The device has the firmware and needs some more minutes to install it.
-        return <ConfigStatusBanner status="running" tips={['设备正在升级中']} />;
+        return <ConfigStatusBanner status="success" tips={['升级成功']} />;
       case PairingStatus.DEVICE_UPGRADE_FAIL:
         return <ConfigStatusBanner status="failure" tips={['升级失败']} />;
       default:

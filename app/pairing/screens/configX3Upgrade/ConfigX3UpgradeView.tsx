@@ -12,7 +12,7 @@ import { PairingProblem } from '../../widgets/PairingProblem';
 import { HEADER_HEIGHT, HEADER_WIDTH } from '../../widgets/pairingSizes';
 import { TipLine } from '../../widgets/TipLine';
 
-const RESULT_PICTURES = { failure: 'x3_upgrade_fail.png' } as const;
+const RESULT_PICTURES = { success: 'x3_upgrade_success.png', failure: 'x3_upgrade_fail.png' } as const;
 
 /** Leaves room for a line of text above the picture. */
 const REDUCED_HEIGHT = HEADER_HEIGHT - 60;
@@ -60,8 +60,7 @@ export class ConfigX3UpgradeView extends PairingPageView {
         return renderReduced('升级进行中，请勿远离手机和路由器！', 'x3_upgrading.png');
       }
       case PairingStatus.DEVICE_UPGRADE_SUCCESS:
-        // The device has the firmware and needs some more minutes to install it.
-        return renderReduced('设备正在升级中', 'x3_upgrading.png');
+        return <ConfigStatusBanner status="success" pictures={RESULT_PICTURES} />;
       case PairingStatus.DEVICE_UPGRADE_IS_NEWER:
         return renderReduced('已经最新版本', 'x3_scan_found.png');
       case PairingStatus.DEVICE_UPGRADE_FAIL:
