@@ -308,7 +308,13 @@ describe('sleep mode', () => {
     const simulator = await openScreen(
       'AccountParentsSleepMode',
       {},
-      { scenario: 'device-offline', prepare: (prepared) => (settingsOf(prepared).unlockPwd = '') },
+      {
+        scenario: 'device-offline',
+        prepare: (prepared) => {
+          settingsOf(prepared).unlockPwd = '';
+          Object.assign(prepared.world.devices[0]!, { codeName: 'vlky1' });
+        },
+      },
     );
     await turn('睡眠关机');
     await tap('自动关机时间');

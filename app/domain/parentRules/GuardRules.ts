@@ -41,8 +41,8 @@ export async function requireGuardedDeviceOnline(message = '当前设备不在�
  *     await this.rules.change(() => GuardApi.postParentGuardConfig({ lockTip: true }));
  */
 export class GuardRules {
-  /** The page only knows passwords of six digits, whatever the device's model. */
-  hasSixDigits = false;
+  /** The page on which the password is set from here, where the device's model doesn't decide. */
+  passwordPage: 'MemoryPassword' | 'GuardSetupPassword' | undefined;
   /** The parents' password as the page before has read it: then the rules needn't be read for it. */
   knownPassword = '';
   private readonly config: LoadedValue<ParentGuardConfig>;
@@ -106,8 +106,9 @@ export class GuardRules {
       this.refresh();
       onChanged?.();
     };
+    const ofModel = codeName.includes(FAMILY_PASSWORD_MODELS) ? 'MemoryPassword' : 'GuardSetupPassword';
     const jump =
-      codeName.includes(FAMILY_PASSWORD_MODELS) && !this.hasSixDigits
+      (this.passwordPage ?? ofModel) === 'MemoryPassword'
         ? { code: 'MemoryPassword', params: { password: this.value?.unlockPwd ?? '', refreshCallback: refresh } }
         : { code: 'GuardSetupPassword', params: { callback: refresh } };
     await DJumpManager.doJump(jump, this.page);

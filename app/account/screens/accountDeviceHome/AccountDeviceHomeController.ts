@@ -7,10 +7,12 @@ import { dayCodeOf } from '@/domain/weekPlan/weekdays';
 import { BaseController, type BaseParams, DApplication, DJumpManager, LatestCall, Utils } from '@/framework';
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
-import { isAndroidHost, type JumpRecord, VLKNativePlugin } from '@/framework/host';
+import { isAndroidHost, type JumpRecord, type Subscription, VLKNativePlugin } from '@/framework/host';
 import { listenToHost } from '@/framework/host/listenToHost';
 import { VLKNotification } from '@/framework/host/VLKNotification';
 import { findSubject } from '@/framework/http/inNameOf';
+import { NO_REPLY } from '@/framework/mqtt/MqttCommand';
+import { MqttManager } from '@/framework/mqtt/MqttManager';
 import { type MqttMessage, readReport } from '@/framework/mqtt/MqttMessage';
 import { Consts } from '@/framework/utils/Consts';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -65,6 +67,7 @@ export class AccountDeviceHomeController extends BaseController<object, AccountD
   private readonly familyCall = new LatestCall(this);
   private readonly partCalls = new Map<LoadPart, LatestCall>();
   private readonly failedParts = new Set<LoadPart>();
+  private lockSilence: Subscription | undefined;
 
   override async controllerMount(params: BaseParams): Promise<void> {
     this.subject = await findSubject();
@@ -322,8 +325,12 @@ export class AccountDeviceHomeController extends BaseController<object, AccountD
     } else if (extraInfoData.enableUnifiedSetting && !extraInfoData.unlockPwd) {
       await this.askForPassword();
     } else if (!extraInfoData.enableUnifiedSetting && (await DeviceUtil.isOldDevice())) {
-      // The device answers with its new state.
+      // The device answers with its new state, if it hears it at all.
       this.inItsName(() => VLKNativePlugin.sendChildlock(isOn));
+      this.lockSilence?.remove();
+      this.lockSilence = this.startTimer(() => {
+        if (subject === this.subject && this.home.childLock !== isOn) this.showErrorToast(NO_REPLY);
+      }, MqttManager.TIME_OUT);
     } else {
       const find = async () => (await homeParts.getDeviceExtraInfo(home))?.childLock === isOn || undefined;
       const isWritten = await callOnce(this, () => writeChildLock(isOn, extraInfoData), { find });

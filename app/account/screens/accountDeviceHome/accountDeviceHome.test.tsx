@@ -274,6 +274,16 @@ describe('the child lock', () => {
     await wait(60);
     screen.getByText('童锁:已开启');
   });
+
+  test('of an old device that never answers is told of', async () => {
+    const { phone } = await open((simulator) => {
+      useOldDevice(simulator);
+      Object.assign(simulator.native.VLKNativePlugin, { sendChildlock: () => {} });
+    });
+    await press();
+    await wait(10_000);
+    expect(phone.toasts).toEqual(['设备响应超时']);
+  });
 });
 
 test('what was played goes on on the phone or on the device', async () => {

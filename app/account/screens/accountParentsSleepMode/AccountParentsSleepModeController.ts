@@ -14,6 +14,7 @@ export class AccountParentsSleepModeController extends BaseController<object, Ac
   );
 
   override async controllerMount(): Promise<void> {
+    this.rules.passwordPage = 'MemoryPassword';
     const page = await this.initPageView(AccountParentsSleepModeView);
     page
       .on('onSwitchChange', (change) => void this.modifyShutdowmTime(change))

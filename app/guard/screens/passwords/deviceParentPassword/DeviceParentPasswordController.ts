@@ -10,7 +10,7 @@ export class DeviceParentPasswordController extends BaseController<object, Devic
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(DeviceParentPasswordView);
-    this.rules.hasSixDigits = true;
+    this.rules.passwordPage = 'GuardSetupPassword';
     page.on('onPressParentPassword', () => void this.onPressParentPassword()).on('onReloadPress', this.rules.reload);
     this.rules.reload();
   }

@@ -4,7 +4,7 @@ import { EyeRulesController } from './EyeRulesController';
 /** How the device's screen spares the child's eyes. */
 export class DeviceEyeProtectionController extends EyeRulesController {
   protected override createPage(): Promise<DeviceEyeProtectionView> {
-    this.rules.hasSixDigits = true;
+    this.rules.passwordPage = 'GuardSetupPassword';
     return this.initPageView(DeviceEyeProtectionView);
   }
 }
