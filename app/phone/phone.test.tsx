@@ -105,6 +105,25 @@ test('a contact keeps what the other parent has changed in it, and a new one com
   ]);
 });
 
+test.each(['保存', '删除'])('%s: a contact that the other parent has deleted leaves the list', async (button) => {
+  const simulator = await openScreen('MemoryPhoneBook');
+  const list = contactsOf(simulator.world, simulator.world.currentDeviceId);
+  await tap('爸爸');
+  list.splice(
+    list.findIndex(({ name }) => name === '爸爸'),
+    1,
+  );
+  await fireEvent.changeText(screen.getByLabelText('名称'), '老爸');
+  await tap(button);
+  if (button === '删除') await tap('确定');
+  else {
+    await tap('返回');
+    await tap('确定');
+  }
+  await wait(500);
+  expect([screen.queryByText('爸爸'), screen.queryByText('添加')]).toEqual([null, expect.anything()]);
+});
+
 test('a new order stands on the page below before the phone book is read again', async () => {
   const simulator = await openScreen('MemoryPhoneBook');
   const names = () => screen.getAllByText(/^(妈妈|爸爸|外婆)$/).map(({ props }) => props.children as string);

@@ -1,6 +1,7 @@
 import { BaseController, DApplication, DJumpManager, type Failure } from '@/framework';
 import { FileType } from '@/framework/enums/FileType';
 import { getHost, isAndroidHost, type PickedFile, VLKNativePlugin } from '@/framework/host';
+import { isLost } from '@/framework/http/Failure';
 import { NativeKit } from '@/framework/media/NativeKit';
 import { HttpUpload } from '@/framework/transfer/HttpUpload';
 import { askAndCall } from '@/widgets/flows/askAndCall';
@@ -126,7 +127,10 @@ export abstract class ContactEditorController extends BaseController<ContactEdit
   private async update(opened: PhoneBookContact, fields: ContactFields): Promise<object> {
     const avatar = await this.uploadPicture();
     const now = (await this.book.getAll()).find(({ uid }) => uid === opened.uid);
-    if (!now) throw { msg: '该联系人已被删除' } satisfies Failure;
+    if (!now) {
+      this.dropFromLists(opened);
+      throw { msg: '该联系人已被删除' } satisfies Failure;
+    }
     const changed = Object.entries(fields).filter(([name, text]) => text !== (opened[name] ?? ''));
     const contact = { ...now, ...Object.fromEntries(changed), ...(avatar && { avatar }) };
     await this.inItsName(() => this.book.update(opened.uid, contact));
@@ -159,12 +163,26 @@ export abstract class ContactEditorController extends BaseController<ContactEdit
     if (!contact || !(await this.book.checkDevice())) return;
     askAndCall(this, {
       message: '确认删除该联系人吗？',
-      call: () => this.book.remove(contact.uid, contact),
+      call: () => this.remove(contact),
       mustFollow: () => {
-        contactLists.adjust(this, (list) => list.filter(({ uid }) => uid !== contact.uid));
+        this.dropFromLists(contact);
         this.finish();
       },
     });
+  }
+
+  /** Nobody minds that the other parent was faster. */
+  private async remove(contact: PhoneBookContact): Promise<unknown> {
+    try {
+      return await this.inItsName(() => this.book.remove(contact.uid, contact));
+    } catch (failure) {
+      if (isLost(failure) || (await this.book.getAll()).some(({ uid }) => uid === contact.uid)) throw failure;
+      return {};
+    }
+  }
+
+  private dropFromLists(contact: PhoneBookContact): void {
+    contactLists.adjust(this, (list) => list.filter(({ uid }) => uid !== contact.uid));
   }
 
   private finish(): void {
