@@ -82,7 +82,7 @@ export class ContactEditorView extends BasePageView<ContactEditorArgs, ContactEd
   private renderAddressBook(): ReactNode {
     return (
       <Button accessibilityLabel="从通讯录选择" onPress={() => this.emit('onPressGetContacts')}>
-        <Text style={styles.addressBook}>通讯录</Text>
+        <ImageView source={G_IMAGE('icon_address_book.png')} style={styles.addressBook} />
       </Button>
     );
   }
@@ -132,5 +132,5 @@ export class ContactEditorView extends BasePageView<ContactEditorArgs, ContactEd
 const styles = StyleSheet.create({
   picturePlace: { alignSelf: 'center', alignItems: 'center', gap: 8, paddingTop: 24, paddingBottom: 8 },
   picture: { width: 80, height: 80, borderRadius: 40 },
-  addressBook: { ...ViewProps.TEXT_BODY, color: ViewProps.COLOR_MAIN },
+  addressBook: { width: 24, height: 24 },
 });

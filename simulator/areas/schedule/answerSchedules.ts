@@ -8,6 +8,7 @@ import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import type { World } from '../../world/World';
 import { findCourse } from '../edify/courses';
+import { rulesOf } from '../guard/rules';
 import {
   addSchedule,
   planOf,
@@ -33,14 +34,20 @@ const TYPES: [type: string, name: string, info: string][] = [
 const isPlanned = (world: World, deviceId: string | undefined, uid: unknown): boolean =>
   planOf(world, deviceId).list.some((schedule) => schedule.uid === Number(uid));
 
+/** During a pause the device doesn't remind of what is left of the day. */
+function todaysSchedules(world: World, deviceId: string | undefined) {
+  const schedules = scheduleOfDay(world, deviceId, dayCodeOf(new Date()));
+  const until = rulesOf(world, deviceId).schedulePauseDeadlineStamp;
+  if (until >= 0 && until <= Date.now() / 1000) return schedules;
+  return schedules.map((schedule) => ({ ...schedule, statusInfo: schedule.statusInfo || '已暂停' }));
+}
+
 export function answerSchedules(server: SimulatedServer): void {
   server
     .on(
       'GET',
       accountPaths.GET_TODAY_SCHEDULES,
-      answer(({ query: { deviceId }, world }) =>
-        world.currentDeviceId ? scheduleOfDay(world, deviceId, dayCodeOf(new Date())) : [],
-      ),
+      answer(({ query: { deviceId }, world }) => (world.currentDeviceId ? todaysSchedules(world, deviceId) : [])),
     )
     .on(
       'GET',

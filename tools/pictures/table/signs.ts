@@ -313,6 +313,9 @@ export const signs: PictureTable = {
   'subject_main_close.png': disc('x-bold', 32, 'white', 'body', 0.5),
   'subject_pic_book_close.png': shadeDisc('x-bold', 30, 0.5),
 
+  'icon_address_book.png': glyph('address-book-bold', 24, 'accent'),
+  'icon_copy.png': glyph('copy-bold', 16, 'accent'),
+
   // Warnings
   'icon_voice_send_failed_1.png': glyph('warning-circle-fill', 18, 'warning'),
   'icon_voice_send_failed_2.png': glyph('warning-circle-fill', 18, 'warning'),

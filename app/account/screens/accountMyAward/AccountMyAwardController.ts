@@ -17,8 +17,9 @@ const GUIDE_UID = 156;
 const REQUEST_FAILED = '请求失败';
 
 function withText(failure: unknown): Failure {
-  const { code, msg = REQUEST_FAILED } = failure as Failure;
-  return isLost(failure) ? new LostAnswer(code, msg) : { code, msg };
+  const { code, msg } = failure as Failure;
+  const text = msg || REQUEST_FAILED;
+  return isLost(failure) ? new LostAnswer(code, text) : { code, msg: text };
 }
 
 const spend = (chip: ChipEntity): ChipEntity => ChipEntity.copy(chip, { amount: chip.amount - chip.composeCount });

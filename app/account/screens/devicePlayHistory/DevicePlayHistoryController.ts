@@ -11,12 +11,12 @@ import { TrackPlayLogEntity } from '../../records/TrackPlayLogEntity';
 import { DevicePlayHistoryView, type MonthSummary } from './DevicePlayHistoryView';
 
 interface AlbumDay {
-  date: string;
+  date?: string | null;
   albums?: object[] | null;
 }
 
 interface TrackDay {
-  date: string;
+  date?: string | null;
   slices?: object[] | null;
 }
 
@@ -29,6 +29,10 @@ interface PlayedTracks {
   days: PlayDay<TrackPlayLogEntity>[];
   monthData?: MonthSummary;
 }
+
+/** Without its date a day can't be named, nor opened. */
+const dayOf = <Entry>(date: string | null | undefined, entries: Entry[]): PlayDay<Entry>[] =>
+  date ? [{ date, entries }] : [];
 
 /** What the device has played, month by month. */
 export class DevicePlayHistoryController extends BaseController<{ type?: PlayHistoryType }, DevicePlayHistoryView> {
@@ -62,16 +66,13 @@ export class DevicePlayHistoryController extends BaseController<{ type?: PlayHis
   private async loadAlbumDays(month: string): Promise<PlayDay<AlbumPlayLogEntity>[]> {
     const { data } = await AccountApi.getAlbumPlayHistoryOfMonth(month.replace('-', ''));
     const days = (data?.datas ?? []) as AlbumDay[];
-    return days.map(({ date, albums }) => ({ date, entries: AlbumPlayLogEntity.entitysWithArray(albums) }));
+    return days.flatMap(({ date, albums }) => dayOf(date, AlbumPlayLogEntity.entitysWithArray(albums)));
   }
 
   private async loadTrackDays(month: string): Promise<PlayedTracks> {
     const { data } = await AccountApi.getTrackPlayHistoryOfMonth(month);
     const { daily, month: monthData } = (data ?? {}) as TrackMonth;
-    const days = (daily ?? []).map(({ date, slices }) => ({
-      date,
-      entries: TrackPlayLogEntity.entitysWithArray(slices),
-    }));
+    const days = (daily ?? []).flatMap(({ date, slices }) => dayOf(date, TrackPlayLogEntity.entitysWithArray(slices)));
     return { days, monthData: (daily && monthData) ?? undefined };
   }
 }

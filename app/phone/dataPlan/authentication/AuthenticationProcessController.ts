@@ -9,6 +9,9 @@ interface AuthenticationParams {
   iccid?: string;
 }
 
+/** For an operator without instructions of its own. */
+const GENERAL_ARTICLE = 23601;
+
 /** How the card is registered with one operator, and the parent's word that it was. */
 export class AuthenticationProcessController extends BaseController<AuthenticationParams, AuthenticationProcessView> {
   override readonly whenSwitched = 'close';
@@ -25,7 +28,7 @@ export class AuthenticationProcessController extends BaseController<Authenticati
       .on('onPressCopy', () => void this.copy(iccid))
       .on('dataplanOperatorsRealnameConfirm', () => void this.confirm())
       .on('onReloadPress', this.article.reload);
-    this.article.load(articleId);
+    this.article.load(articleId || GENERAL_ARTICLE);
   }
 
   private async copy(iccid: string): Promise<void> {

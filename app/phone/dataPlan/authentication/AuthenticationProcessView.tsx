@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Card } from '@/widgets/basic/Card';
+import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Notice } from '@/widgets/basic/Notice';
 import { Page } from '@/widgets/basic/Page';
@@ -42,7 +43,13 @@ export class AuthenticationProcessView extends ValuePageView<string, { iccid: st
           <Text selectable style={styles.number}>
             {this.props.args.iccid}
           </Text>
-          <NButton isBordered isSmall text="复制" onPress={() => this.emit('onPressCopy')} />
+          <NButton
+            isBordered
+            isSmall
+            text="复制"
+            leftImage={<ImageView source={G_IMAGE('icon_copy.png')} style={styles.copy} />}
+            onPress={() => this.emit('onPressCopy')}
+          />
         </Card>
         {this.renderArticle()}
       </Page>
@@ -51,6 +58,7 @@ export class AuthenticationProcessView extends ValuePageView<string, { iccid: st
 }
 
 const styles = StyleSheet.create({
+  copy: { width: 14, height: 14, marginRight: 4 },
   card: { alignItems: 'center', gap: 10, marginBottom: ViewProps.SPACE },
   number: { fontSize: 20, fontWeight: 'bold', textAlign: 'center', color: ViewProps.COLOR_TITLE },
 });

@@ -20,7 +20,7 @@ export class FlowManageController extends BaseController<{ showImmersive?: boole
   private readonly usage = new LoadedValue<MonthUsage[], number>(this, {
     load: async (year) => {
       const { data } = await DataPlanApi.getDeviceUsageList({ startMonth: `${year}-01-01`, endMonth: `${year}-12-31` });
-      return data ?? [];
+      return (data ?? []).filter(({ month }) => month);
     },
     show: (usage) => this.viewPage?.reloadData({ usage, usageYear: this.usageYear }),
   });

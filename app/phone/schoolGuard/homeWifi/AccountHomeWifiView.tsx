@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 import { BasePageView, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
+import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Notice } from '@/widgets/basic/Notice';
 import { Page } from '@/widgets/basic/Page';
@@ -60,6 +62,7 @@ export class AccountHomeWifiView extends BasePageView<{ wifiName: string }, Home
         {wifiArr.map((name, index) => (
           <Row
             key={index}
+            left={<ImageView source={G_IMAGE('baby_device_wifi.png')} style={styles.sign} />}
             title={name}
             isChecked={name === selected}
             onPress={() => this.setState({ selected: name === selected ? undefined : name })}
@@ -95,3 +98,7 @@ export class AccountHomeWifiView extends BasePageView<{ wifiName: string }, Home
     );
   }
 }
+
+const styles = StyleSheet.create({
+  sign: { width: 22, height: 22 },
+});
