@@ -31,7 +31,7 @@ export const userCalls = {
     post(getUserApi(accountPaths.POST_CANCEL_ACCOUNT), confirmation),
 
   getAccountMyAwards: (query: AwardQuery) =>
-    getIfAny<AwardPage>(getUserApi(accountPaths.GET_ACCOUNT_MY_AWARDS, {}, { ...query })),
+    getIfAny<AwardPage>(getUserApi(accountPaths.GET_ACCOUNT_MY_AWARDS, {}, query)),
 
   /** What the chips have become. */
   getAccountAwardComposeChip: (query: { awardId: number; activityId: number }) =>

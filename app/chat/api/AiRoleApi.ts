@@ -6,8 +6,7 @@ import type { AIRoleDialog } from '../records/AIRoleDialog';
 import type { AIRoleSessionDay } from '../records/AIRoleSession';
 import { chatPaths } from './paths';
 
-// A type, since only those pass as query parameters.
-export type DialogQuery = {
+export interface DialogQuery {
   interactionType: string;
   sessionId: Id;
   /** How many dialogs at most, from the cursor `offset` on. */
@@ -15,7 +14,7 @@ export type DialogQuery = {
   offset: number;
   /** Nothing is shown yet: the server chooses the page. */
   isInitialQuery: boolean;
-};
+}
 
 /** What the child has talked about with the device's AI roles. */
 export const AiRoleApi = {

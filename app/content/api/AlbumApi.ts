@@ -1,10 +1,11 @@
 import type { Album } from '@/domain/albums/AlbumEntity';
-import { albumCalls, type Paging } from '@/domain/albums/albumCalls';
+import { albumCalls } from '@/domain/albums/albumCalls';
 import { getArticle } from '@/domain/articles/getArticle';
 import { getUserApi } from '@/framework/http/addresses';
 import { get, getIfAny, post } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { QueryParams } from '@/framework/utils/queryString';
+import type { PageRequest } from '@/widgets/lists/PagedList';
 import { contentPaths } from './contentPaths';
 
 interface OffsetPage {
@@ -17,7 +18,7 @@ const SOURCE_TYPES: Record<string, number> = { all: 0, free: 1 };
 
 /** Albums as the family finds, tags and blocks them, and the maker's radios. */
 export const AlbumApi = {
-  getAlbumsOfLatestNew: (sourceType: string, paging: Paging) =>
+  getAlbumsOfLatestNew: (sourceType: string, paging: PageRequest) =>
     getIfAny<{ albums?: object[]; albumTypes?: object[] }>(
       getUserApi(contentPaths.ALBUM_LATEST_LIST_NEW, {}, { ...paging, type: SOURCE_TYPES[sourceType] ?? 2 }),
     ),
@@ -27,10 +28,8 @@ export const AlbumApi = {
   getCategoryTagsAlbums: (announcerId: Id, query: QueryParams) =>
     getIfAny<OffsetPage>(getUserApi(contentPaths.GET_CATEGARY_TAGS_ALBUMS, { announcerId }, query)),
 
-  getBlackListAlbums: (query: Paging) =>
-    getIfAny<{ total?: number; datas?: Album[] }>(
-      getUserApi(contentPaths.GET_BLACK_LIST_ALBUMS, {}, { query: { ...query } }),
-    ),
+  getBlackListAlbums: (query: PageRequest) =>
+    getIfAny<{ total?: number; datas?: Album[] }>(getUserApi(contentPaths.GET_BLACK_LIST_ALBUMS, {}, { query })),
   postRemoveAlbumFromBlackList: (albumId: Id) =>
     post(getUserApi(contentPaths.POST_REMOVE_BLACK_LIST_ALBUM, { albumId })),
 
@@ -52,7 +51,7 @@ export const AlbumApi = {
 
   getLastestListenAlbums: () => getIfAny<Album[]>(getUserApi(contentPaths.GET_LATEST_LISTEN_ALBUMS)),
   getRadioCategories: () => getIfAny<object[]>(getUserApi(contentPaths.GET_RADIO_CATEGORIES)),
-  getRadioTracks: (uid: Id, query: Paging) =>
+  getRadioTracks: (uid: Id, query: PageRequest) =>
     getIfAny<OffsetPage>(getUserApi(contentPaths.GET_RADIO_TRACKS, { uid }, query)),
 
   // The server has these, too. No page asks for them yet.

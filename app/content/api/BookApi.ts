@@ -1,8 +1,8 @@
-import type { PageQuery } from '@/domain/shared/ApiUtils';
 import { getCommonIds, getUserApi } from '@/framework/http/addresses';
 import { get, getIfAny, oldGet, post, postQuestion, remove } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { QueryParams } from '@/framework/utils/queryString';
+import type { PageRequest } from '@/widgets/lists/PagedList';
 import type { BookDetail } from '../records/BookDetail';
 import { bookPaths } from './bookPaths';
 import { readingCalls } from './readingCalls';
@@ -20,10 +20,10 @@ const bookListPage = (path: string, bookListId: Id, query: QueryParams) =>
 
 /** Picture books: the catalogue, the family's shelf and wishes, and what the child has read. */
 export const BookApi = {
-  getBookHomeInfo: (query: PageQuery) =>
-    oldGet<{ cards?: object[] }>(getUserApi(bookPaths.BOOK_HOME_INFO, {}, { ...query })),
-  getBookHomeMore: (pageCardId: Id, query: PageQuery) =>
-    oldGet<{ total?: number; lists?: object[] }>(getUserApi(bookPaths.BOOK_HOME_MORE, { pageCardId }, { ...query })),
+  getBookHomeInfo: (query: PageRequest) =>
+    oldGet<{ cards?: object[] }>(getUserApi(bookPaths.BOOK_HOME_INFO, {}, query)),
+  getBookHomeMore: (pageCardId: Id, query: PageRequest) =>
+    oldGet<{ total?: number; lists?: object[] }>(getUserApi(bookPaths.BOOK_HOME_MORE, { pageCardId }, query)),
 
   // ---- Cards and categories ----
   getBookCardGroup: () => getIfAny<object[]>(getUserApi(bookPaths.BOOK_CARD_GROUP)),
@@ -88,7 +88,7 @@ export const BookApi = {
   deleteBookWish: (uids: readonly Id[]) => remove(getUserApi(bookPaths.BOOK_WISHES, {}, { uids: uids.join(',') })),
   postCollectionBookList: (body: { type: string; name?: string }, query: QueryParams) =>
     postQuestion<BookPage>(getUserApi(bookPaths.POST_COLLECTION_BOOK_LIST, {}, query), body),
-  getLatelyBookSearch: (query: PageQuery, search: QueryParams) =>
+  getLatelyBookSearch: (query: PageRequest, search: QueryParams) =>
     getIfAny<{ resources?: object[]; total?: number }>(
       getUserApi(bookPaths.SEARCH_LATELY_BOOK, {}, { ...query, ...search }),
     ),

@@ -1,16 +1,16 @@
-import type { PageQuery } from '@/domain/shared/ApiUtils';
 import { getUserApi } from '@/framework/http/addresses';
 import { getIfAny, oldGet, oldPost, post } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { QueryParams } from '@/framework/utils/queryString';
+import type { PageRequest } from '@/widgets/lists/PagedList';
 import { BookApi } from './BookApi';
 import { bookPaths } from './bookPaths';
 
 /** Finding a book that the device can't read yet, and asking for it. */
 export const BookEntryApi = {
   getLatelyBookSearch: BookApi.getLatelyBookSearch,
-  getISBNBookSearch: (isbnId: Id, query: PageQuery) =>
-    getIfAny<object[]>(getUserApi(bookPaths.GET_ISBN_BOOK, { isbnId }, { ...query })),
+  getISBNBookSearch: (isbnId: Id, query: PageRequest) =>
+    getIfAny<object[]>(getUserApi(bookPaths.GET_ISBN_BOOK, { isbnId }, query)),
   getISBNBookInfo: (isbnCode: Id) =>
     oldGet<{ book?: { pic?: string } }>(getUserApi(bookPaths.GET_ISBN_BOOK_INFO, { isbnCode })),
   /** A new book by its ISBN and cover, or a word in favour of one that is being recorded. */

@@ -2,6 +2,7 @@ import { getUserApi } from '@/framework/http/addresses';
 import { get, getIfAny, post, postQuestion } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { Sent } from '@/framework/records/Sent';
+import type { PageRequest } from '@/widgets/lists/PagedList';
 import { settingPaths } from '../deviceSettings/api/settingPaths';
 import { createEntranceCalls } from '../entrances/entranceCalls';
 import { courseContentCalls } from '../weekPlan/courseContentCalls';
@@ -18,8 +19,6 @@ interface TokenReply {
   uk?: Id;
 }
 
-// A type, since only those pass as query parameters.
-type Paging = { offset: number; limit: number };
 type Account = { uk: Id };
 
 interface Counted<Row> {
@@ -34,7 +33,7 @@ export const makerCalls = {
   postBaiduUnbind: () => post(getUserApi(netDiskPaths.POST_BAIDU_UNBIND)),
 
   // ---- Saved spaces ----
-  getSharelinkList: (query: Paging & Account & { from: 'APP' }) =>
+  getSharelinkList: (query: PageRequest & Account & { from: 'APP' }) =>
     getIfAny<Counted<Sent<SavedSpace>>>(getUserApi(netDiskPaths.GET_SHARE_LINK_LIST, {}, { ...query, v1: true })),
   getDataFromShareId: (uid: Id, uk: Id) =>
     getIfAny<Sent<SavedSpace>>(getUserApi(netDiskPaths.GET_SHARE_LINK, { uid }, { uk })),
@@ -58,7 +57,7 @@ export const makerCalls = {
   // ---- Custom spaces ----
   getBaiduSpaceCategories: (
     spaceId: Id,
-    query: Paging & Account & { access_token: string; level: 'ROOT' | 'SECOND'; parentId?: Id },
+    query: PageRequest & Account & { access_token: string; level: 'ROOT' | 'SECOND'; parentId?: Id },
   ) =>
     getIfAny<Counted<Sent<SpaceCategory> & { fsid?: Id; fs_id?: Id }>>(
       getUserApi(netDiskPaths.GET_CUSTOM_SPACE_CATEGORIES, { spaceId }, query),
@@ -90,9 +89,9 @@ export const makerCalls = {
     post(getUserApi(netDiskPaths.BAIDU_HIDDEN_GROUPS, {}, query), body),
 
   // ---- What the device has downloaded ----
-  postBaiduDownFolderList: (query: Paging & Account, body: object = {}) =>
+  postBaiduDownFolderList: (query: PageRequest & Account, body: object = {}) =>
     postQuestion<Counted<Sent<DownloadedFolder>>>(getUserApi(netDiskPaths.POST_BAIDU_DOWN_FOLDERS, {}, query), body),
-  postBaiduDownFileList: (query: Paging & Account & { folderId: Id }, body: object = {}) =>
+  postBaiduDownFileList: (query: PageRequest & Account & { folderId: Id }, body: object = {}) =>
     postQuestion<Counted<Sent<DownloadedFile>>>(getUserApi(netDiskPaths.POST_BAIDU_DOWN_FILES, {}, query), body),
 
   ...courseContentCalls,

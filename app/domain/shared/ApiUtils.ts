@@ -3,13 +3,9 @@ import type { JumpRecord } from '@/framework/host';
 import { getCommonIds, getUserApi } from '@/framework/http/addresses';
 import { get, getIfAny, oldGet, oldPatch, post } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
+import type { PageRequest } from '@/widgets/lists/PagedList';
 import type { CommentSummary } from '../comments/CommentSummary';
 import { commonPaths } from './commonPaths';
-
-export interface PageQuery {
-  offset: number;
-  limit: number;
-}
 
 export type CommentOrder = 'default' | 'thumbCnt' | 'created';
 
@@ -57,7 +53,7 @@ export const ApiUtils = {
       getUserApi(commonPaths.GET_COMMENT_SUMMARY, { type }, { resourceId: uid, ...(isBook && { isBook }) }),
     ),
 
-  getCommentList: (type: CommentType, uid: Id, page: PageQuery & { order: CommentOrder }) =>
+  getCommentList: (type: CommentType, uid: Id, page: PageRequest & { order: CommentOrder }) =>
     getIfAny<CommentPage>(getUserApi(commonPaths.GET_COMMENT_LIST, { type }, { resourceId: uid, ...page })),
 
   postCommentLike: (type: CommentType, commentId: Id) =>
@@ -65,20 +61,19 @@ export const ApiUtils = {
 
   getLineAd: (type: string | number) => getIfAny<LineAd[]>(getUserApi(commonPaths.GET_LINE_AD, {}, { type })),
 
-  getCardMoreNew: <Item extends object>(cardId: Id, page: PageQuery) =>
-    getIfAny<CardPage<Item>>(getUserApi(commonPaths.GET_CARD_MORE_NEW, { cardId }, { ...page })),
+  getCardMoreNew: <Item extends object>(cardId: Id, page: PageRequest) =>
+    getIfAny<CardPage<Item>>(getUserApi(commonPaths.GET_CARD_MORE_NEW, { cardId }, page)),
 
-  getCardMore: <Item extends object>(cardId: Id, page: PageQuery) =>
-    oldGet<CardPage<Item>>(getUserApi(commonPaths.GET_CARD_MORE, { cardId }, { ...page })),
+  getCardMore: <Item extends object>(cardId: Id, page: PageRequest) =>
+    oldGet<CardPage<Item>>(getUserApi(commonPaths.GET_CARD_MORE, { cardId }, page)),
 
-  getLatestReadBook: (page: PageQuery) =>
-    getIfAny<object[]>(getUserApi(commonPaths.GET_LATEST_READ_BOOK, {}, { ...page })),
+  getLatestReadBook: (page: PageRequest) => getIfAny<object[]>(getUserApi(commonPaths.GET_LATEST_READ_BOOK, {}, page)),
 
   getTrackDetailNew: (trackId: Id) =>
     get<{ linkFixd?: string }>(getUserApi(commonPaths.GET_TRACK_DETAIL_NEW, { trackId })),
 
-  getGroupMessage: (query: Partial<PageQuery>) =>
-    oldGet<{ messages?: GroupMessage[]; total?: number }>(getUserApi(commonPaths.GET_GROUP_MESSAGE, {}, { ...query })),
+  getGroupMessage: (query: Partial<PageRequest>) =>
+    oldGet<{ messages?: GroupMessage[]; total?: number }>(getUserApi(commonPaths.GET_GROUP_MESSAGE, {}, query)),
 
   patchMessageRead: (uids: number[]) =>
     oldPatch<{ data?: string }>(getUserApi(commonPaths.PATCH_MESSAGE_READ), { uids }),

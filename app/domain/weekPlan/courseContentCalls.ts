@@ -3,15 +3,14 @@ import { get, getIfAny, post } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import { coursePaths } from './coursePaths';
 
-// A type, since only those pass as query parameters.
-type ContentsTarget = {
+interface ContentsTarget {
   /** Either a course that there is, */
   courseId?: Id;
   /** or one that is being set up. */
   sessionId?: Id;
   resourceType?: string;
   resourceId?: Id;
-};
+}
 
 interface CourseContents extends ContentsTarget {
   /** A course that there is may begin again. */

@@ -21,8 +21,6 @@ type Contents = { resources?: Sent<EdifyResourceModel>[]; contents?: Sent<EdifyC
 /** One record for all pages that read a course. */
 type StoredCourse = EdifyCourseDetailModel & EdifyCourseSettingsModel & EdifyCoursePlanModel;
 
-const course = (target: CourseTarget): QueryParams => ({ ...target });
-
 /** Courses that the server keeps: each has its own settings and times, and the server works out the lessons. */
 export const courseCalls = {
   /** Contents can be gathered and ordered under this number before there is a course. */
@@ -40,12 +38,12 @@ export const courseCalls = {
 
   postEdifyCourseJoin: (body: object) => post(getUserApi(edifyPaths.POST_EDIFY_COURSE_JOIN), body),
   postEdifyCourseRestartJoin: (target: { courseId: Id }, body: object) =>
-    post(getUserApi(edifyPaths.POST_EDIFY_COURSE_RESTART_JOIN, target, { ...target }), body),
+    post(getUserApi(edifyPaths.POST_EDIFY_COURSE_RESTART_JOIN, target, target), body),
   postEidfyCourseRepace: (courseId: Id, body: object) =>
     post(getUserApi(edifyPaths.POST_EDIFY_COURSE_PLACE, { courseId }), body),
   /** The settings stand in the address, too: older servers read them there. */
   postEdifyCourseDetailAdjust: (courseId: Id, body: object) =>
-    post(getUserApi(edifyPaths.GET_EDIFY_COURSE_DETAIL_ADJUST, { courseId }, { ...body }), body),
+    post(getUserApi(edifyPaths.GET_EDIFY_COURSE_DETAIL_ADJUST, { courseId }, body), body),
   /** Ends a course by taking its schedule out of the device's plan. */
   postDeleteSchedule: (alarmId: Id) => postDeleteSchedule(alarmId, {}),
   getEdifyHistory: (query: QueryParams) =>
@@ -56,16 +54,13 @@ export const courseCalls = {
     postQuestion<number>(getUserApi(edifyPaths.POST_CALC_MAX_NEW_LEARNINGNUM), body),
   /** How the days of a course would be that has not been joined. */
   postEdifyLessonsPreview: (target: CourseTarget, body: object) =>
-    postQuestion<Days>(getUserApi(edifyPaths.POST_EDIFY_LESSONS_PREVIEW, {}, course(target)), body),
+    postQuestion<Days>(getUserApi(edifyPaths.POST_EDIFY_LESSONS_PREVIEW, {}, target), body),
   postEdifyLessonsTips: (body: object) =>
     postQuestion<{ tips?: string[] }>(getUserApi(edifyPaths.POST_EDIFY_LESSONS_TIPS), body),
   postEdifyCourseLesson: (target: { courseId: Id; deleted?: boolean }, body: object) =>
-    postQuestion<Days>(
-      getUserApi(edifyPaths.GET_EDIFY_COURSE_LESSON, { courseId: target.courseId }, { ...target }),
-      body,
-    ),
+    postQuestion<Days>(getUserApi(edifyPaths.GET_EDIFY_COURSE_LESSON, { courseId: target.courseId }, target), body),
   postEdifyLessonsDayPreview: (target: CourseTarget, body: { contents: object[] }) =>
-    postQuestion<DayTracks>(getUserApi(edifyPaths.POST_EDIFY_LESSONS_DAY_PREVIEW, {}, course(target)), body),
+    postQuestion<DayTracks>(getUserApi(edifyPaths.POST_EDIFY_LESSONS_DAY_PREVIEW, {}, target), body),
   postEdifyLessonsDay: (courseId: Id, body: { contents: object[]; deleted: true }) =>
     postQuestion<DayTracks>(getUserApi(edifyPaths.POST_EDIFY_LESSONS_DAY, { courseId }), body),
   getEdifyCourseDetailAlums: (courseId: Id, query: { weekday: number; time: string }) =>
@@ -73,12 +68,12 @@ export const courseCalls = {
 
   // ---- Contents ----
   getEdifyCourseCount: (target: CourseTarget) =>
-    get<number>(getUserApi(edifyPaths.GET_EDIFY_CONTENTS_COUNT, {}, course(target))),
+    get<number>(getUserApi(edifyPaths.GET_EDIFY_CONTENTS_COUNT, {}, target)),
   getEdifyCourseContents: (target: CourseTarget) =>
-    getIfAny<Contents>(getUserApi(edifyPaths.GET_EDIFY_CONTENTS, {}, course(target))),
+    getIfAny<Contents>(getUserApi(edifyPaths.GET_EDIFY_CONTENTS, {}, target)),
   getEdifyCourseContentsList: (target: CourseTarget, query: { offset: number; limit: number }) =>
     getIfAny<{ datas?: Sent<EdifyTrackModel>[]; count?: number }>(
-      getUserApi(edifyPaths.GET_EDIFY_COURSE_CONTENTS_LIST, {}, { ...course(target), ...query }),
+      getUserApi(edifyPaths.GET_EDIFY_COURSE_CONTENTS_LIST, {}, { ...target, ...query }),
     ),
   getEdifyContentsLockState: (query: { resourceType: string; resourceId: Id }) =>
     get<{ tips?: string; state?: string }>(getUserApi(edifyPaths.GET_EDIFY_CONTENTS_LOCK_STATE, {}, query)),

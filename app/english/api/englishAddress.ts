@@ -10,4 +10,4 @@ export const englishAddress = <T extends string>(
   template: T,
   values?: TemplateValues<T>,
   ...queries: (QueryParams | undefined)[]
-): Promise<string> => getUserApi(template, values, Object.assign({}, VERSION, ...queries) as QueryParams);
+): Promise<string> => getUserApi(template, values, Object.assign({}, VERSION, ...queries));

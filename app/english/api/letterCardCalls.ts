@@ -21,28 +21,28 @@ interface DayQuery {
 }
 
 const getStudyData = (path: string) => (query: Offset & DayQuery) =>
-  get<Sent<StatisticalEntity>>(englishAddress(path, {}, { ...query }));
+  get<Sent<StatisticalEntity>>(englishAddress(path, {}, query));
 
 /** What the child has studied with the reading device. */
 export const letterCardCalls = {
   getWholeStudyData: () => get<Sent<StatisticalEntity>>(englishAddress(englishPaths.GET_STUDY_TOTALS)),
 
   getWordToday: (query: Offset) =>
-    getIfAny<PageAnswer<WordEntity>>(englishAddress(englishPaths.GET_WORDS_TODAY, {}, { ...query })),
+    getIfAny<PageAnswer<WordEntity>>(englishAddress(englishPaths.GET_WORDS_TODAY, {}, query)),
   getLetterToday: (query: Offset) =>
-    getIfAny<Sent<LetterEntity[]>>(englishAddress(englishPaths.GET_LETTERS_TODAY, {}, { ...query })),
+    getIfAny<Sent<LetterEntity[]>>(englishAddress(englishPaths.GET_LETTERS_TODAY, {}, query)),
   getPhonemeToday: (query: Offset) =>
-    getIfAny<Sent<PhonemeEntity[]>>(englishAddress(englishPaths.GET_PHONEMES_TODAY, {}, { ...query })),
+    getIfAny<Sent<PhonemeEntity[]>>(englishAddress(englishPaths.GET_PHONEMES_TODAY, {}, query)),
 
   /** The month is "YYYYMM". */
   getLetterCardCalendar: (query: { month: string }) =>
     getIfAny<Sent<CalendarEntity[]>>(englishAddress(englishPaths.GET_LETTER_CARD_CALENDAR, {}, query)),
   getWordHistory: (query: Offset & DayQuery) =>
-    getIfAny<PageAnswer<WordEntity>>(englishAddress(englishPaths.GET_WORD_HISTORY, {}, { ...query })),
+    getIfAny<PageAnswer<WordEntity>>(englishAddress(englishPaths.GET_WORD_HISTORY, {}, query)),
   getLetterHistory: (query: DayQuery) =>
-    getIfAny<Sent<LetterEntity[]>>(englishAddress(englishPaths.GET_LETTER_HISTORY, {}, { ...query })),
+    getIfAny<Sent<LetterEntity[]>>(englishAddress(englishPaths.GET_LETTER_HISTORY, {}, query)),
   getPhonemeHistory: (query: DayQuery) =>
-    getIfAny<Sent<PhonemeEntity[]>>(englishAddress(englishPaths.GET_PHONEME_HISTORY, {}, { ...query })),
+    getIfAny<Sent<PhonemeEntity[]>>(englishAddress(englishPaths.GET_PHONEME_HISTORY, {}, query)),
   getWordStudyData: getStudyData(englishPaths.GET_WORD_STUDY_DATA),
   getLetterStudyData: getStudyData(englishPaths.GET_LETTER_STUDY_DATA),
   getPhonemeStudyData: getStudyData(englishPaths.GET_PHONEME_STUDY_DATA),
@@ -51,15 +51,11 @@ export const letterCardCalls = {
   getLetterDetail: (uid: Id) => get<Sent<LetterEntity>>(englishAddress(englishPaths.GET_LETTER_DETAIL, { uid })),
   getPhonemeDetail: (uid: Id) => get<Sent<PhonemeEntity>>(englishAddress(englishPaths.GET_PHONEME_DETAIL, { uid })),
   getWordDetailHistory: (uid: Id, extra?: Offset) =>
-    getIfAny<PageAnswer<EvaluationEntity>>(englishAddress(englishPaths.GET_WORD_DETAIL_HISTORY, { uid }, { ...extra })),
+    getIfAny<PageAnswer<EvaluationEntity>>(englishAddress(englishPaths.GET_WORD_DETAIL_HISTORY, { uid }, extra)),
   getLetterDetailHistory: (uid: Id, extra?: Offset) =>
-    getIfAny<PageAnswer<EvaluationEntity>>(
-      englishAddress(englishPaths.GET_LETTER_DETAIL_HISTORY, { uid }, { ...extra }),
-    ),
+    getIfAny<PageAnswer<EvaluationEntity>>(englishAddress(englishPaths.GET_LETTER_DETAIL_HISTORY, { uid }, extra)),
   getPhonemeDetailHistory: (uid: Id, extra?: Offset) =>
-    getIfAny<PageAnswer<EvaluationEntity>>(
-      englishAddress(englishPaths.GET_PHONEME_DETAIL_HISTORY, { uid }, { ...extra }),
-    ),
+    getIfAny<PageAnswer<EvaluationEntity>>(englishAddress(englishPaths.GET_PHONEME_DETAIL_HISTORY, { uid }, extra)),
 
   /** What stands on a shared picture beside the cards. */
   getShareData: () =>

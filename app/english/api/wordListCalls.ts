@@ -1,8 +1,8 @@
-import type { PageQuery } from '@/domain/shared/ApiUtils';
 import { get, getIfAny, post } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { Sent } from '@/framework/records/Sent';
 import type { QueryParams } from '@/framework/utils/queryString';
+import type { PageRequest } from '@/widgets/lists/PagedList';
 import type { TextbookEntity, TextbookTag, TextbookUnit } from '../records/TextbookEntity';
 import type { WordEntity } from '../records/WordEntity';
 import type { PageAnswer } from './answers';
@@ -10,7 +10,7 @@ import { englishAddress } from './englishAddress';
 import { englishPaths } from './paths';
 
 /** Paging, and whatever else a caller asks for. */
-type Extra = Partial<PageQuery> & QueryParams;
+type Extra = Partial<PageRequest> & QueryParams;
 
 interface TextbookTags {
   gradeTags?: Sent<TextbookTag>[] | null;

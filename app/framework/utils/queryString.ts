@@ -1,4 +1,4 @@
-export type QueryParams = Record<string, unknown>;
+export type QueryParams = object;
 
 /** "name=value" pairs; parameters without a value are left out, records travel as JSON text. */
 export function parseQueryString(params: QueryParams = {}): string {

@@ -2,14 +2,13 @@ import { getUserApi } from '@/framework/http/addresses';
 import { getIfAny, oldGet, oldPost, oldPostQuestion } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { Sent } from '@/framework/records/Sent';
+import type { PageRequest } from '@/widgets/lists/PagedList';
 import type { CloudSpaceChange } from '../records/CloudSpaceChange';
 import type { GrowthMapData } from '../records/GrowthMapData';
 import type { GrowthMapNodeInfo } from '../records/GrowthMapNodeInfo';
 import type { OralResultRecord } from '../records/OralResultRecord';
 import type { OralTheme } from '../records/OralTheme';
 import { growthMapPaths } from './paths';
-
-type Paging = { offset: number; limit: number };
 
 /** Growth maps, the oral practice of their levels, and what has changed the cloud space. */
 export const GrowthMapApi = {
@@ -29,10 +28,10 @@ export const GrowthMapApi = {
   /** The id of a new practice run. */
   getOralUUID: () => oldPostQuestion<{ uuid?: string }>(getUserApi(growthMapPaths.GET_ORAL_UUID)),
 
-  getOralRecord: async (query: Paging) =>
+  getOralRecord: async (query: PageRequest) =>
     oldGet<{ evaluationLogs?: Sent<OralTheme>[] | null }>(getUserApi(growthMapPaths.GET_ORAL_RECORD, {}, query)),
 
-  getCloudSpaceDetail: (query: Paging) =>
+  getCloudSpaceDetail: (query: PageRequest) =>
     getIfAny<{ count?: number; offset?: number; datas?: Sent<CloudSpaceChange>[] | null }>(
       getUserApi(growthMapPaths.GET_CLOUD_SPACE_DETAIL_NEW, {}, query),
     ),

@@ -28,7 +28,7 @@ export interface AppComplaint {
 /** The apps on the device, and those that it can have. */
 export const appCalls = {
   getApkSetting: (request: PageRequest, status: LimitStatus) =>
-    getIfAny<Counted>(getUserApi(guardPaths.GET_APK_SETTING_LIST, { status }, { ...request })),
+    getIfAny<Counted>(getUserApi(guardPaths.GET_APK_SETTING_LIST, { status }, request)),
 
   getApkSettingDetail: (packName: string) => get<object>(getUserApi(guardPaths.GET_APK_SETTING_DETAIL, { packName })),
 
@@ -39,7 +39,7 @@ export const appCalls = {
     post(getUserApi(guardPaths.POST_APK_SETTING_BATCH_MODIFY, {}, query), body),
 
   getAppstoreCenter: (request: PageRequest) =>
-    getIfAny<Counted>(getUserApi(guardPaths.GET_APPSTORE_CENTER, {}, { ...request })),
+    getIfAny<Counted>(getUserApi(guardPaths.GET_APPSTORE_CENTER, {}, request)),
 
   getAppstoreAppDetail: (uid: Id) => get<object>(getUserApi(guardPaths.GET_APPSTORE_APP_DETAIL, { uid })),
 

@@ -20,7 +20,7 @@ export const entranceCalls = {
     getIfAny<object[]>(getUserApi(guardPaths.GET_ALBUMS_BY_UIDS, {}, query)),
   getAlbumListType: albumCalls.getAlbumListBy,
   getOnSearchAlbum: (query: PageRequest & { key: string }) =>
-    getIfAny<{ datas?: object[] }>(getUserApi(guardPaths.GET_ENTRANCE_ALBUM_SEARCH, {}, { ...query })),
+    getIfAny<{ datas?: object[] }>(getUserApi(guardPaths.GET_ENTRANCE_ALBUM_SEARCH, {}, query)),
 
   getBaiduToken: BaiduApi.getBaiduToken,
   getBaiduMultimedia: (query: NetDiskQuery) => BaiduApi.getBaiduMultimedia({ ...MEDIA_LISTING, ...query }),

@@ -18,7 +18,7 @@ export class BookCollectionDetailsController extends BaseController<CollectionPa
     const page = await this.initPageView(BookCollectionDetailsView, { title: title || '套系列表' });
     const series = new PagedList<SeriesRecord>(this, {
       load: async (request) => {
-        const { data } = await BookApi.getSeriesBookList(uid, { ...request });
+        const { data } = await BookApi.getSeriesBookList(uid, request);
         return { rows: (data?.datas ?? []) as SeriesRecord[], total: data?.count };
       },
       show: (paged) => page.reloadData(paged),

@@ -28,7 +28,7 @@ export class BookSeriesDetailsController extends BookGridController<SeriesDetail
   }
 
   protected override async loadBooks(request: PageRequest): Promise<Page<BookRecord>> {
-    const { data } = await BookApi.getSeriesChildList(this.getParams().uid ?? 0, { ...request });
+    const { data } = await BookApi.getSeriesChildList(this.getParams().uid ?? 0, request);
     return { rows: data?.datas ?? [], total: data?.count };
   }
 

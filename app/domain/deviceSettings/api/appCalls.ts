@@ -24,8 +24,7 @@ export interface Asker {
   deviceId: number;
 }
 
-const answerTo = (path: string) => (answer: ApplyAnswer, asker?: Asker) =>
-  post(getUserApi(path, {}, { ...asker }), answer);
+const answerTo = (path: string) => (answer: ApplyAnswer, asker?: Asker) => post(getUserApi(path, {}, asker), answer);
 const readRequest = (path: string) => (query: { code: string }) => get<object>(getUserApi(path, {}, query));
 
 /** The apps on the device, and the child's requests to use them. */

@@ -1,10 +1,10 @@
 import { studyCalls } from '@/domain/deviceSettings/api/studyCalls';
-import type { PageQuery } from '@/domain/shared/ApiUtils';
 import { getUserApi } from '@/framework/http/addresses';
 import { get, getIfAny, post, postQuestion, remove } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { Sent } from '@/framework/records/Sent';
 import type { QueryParams } from '@/framework/utils/queryString';
+import type { PageRequest } from '@/widgets/lists/PagedList';
 import type { PageAnswer } from '../../api/answers';
 import type { CourseSubject } from '../records/CourseTag';
 import type { KnowledgePoint, MemoryCourseGroupEntity } from '../records/KnowledgePoint';
@@ -15,21 +15,20 @@ import { memoryCoursePaths as paths } from './paths';
 
 /** The courses for the Memoro device, what the child learns of them, and how the device teaches it. */
 export const MemoryCourseApi = {
-  getCourseTags: (extra?: QueryParams) =>
-    getIfAny<Sent<CourseSubject[]>>(getUserApi(paths.GET_COURSE_TAGS, {}, { ...extra })),
-  postMemoryCourseList: (body: { tagIds: Id[]; subjectTagId: Id }, page: PageQuery) =>
-    postQuestion<PageAnswer<MemoryCourseEntity>>(getUserApi(paths.POST_MEMORY_COURSE_LIST, {}, { ...page }), body),
+  getCourseTags: (extra?: QueryParams) => getIfAny<Sent<CourseSubject[]>>(getUserApi(paths.GET_COURSE_TAGS, {}, extra)),
+  postMemoryCourseList: (body: { tagIds: Id[]; subjectTagId: Id }, page: PageRequest) =>
+    postQuestion<PageAnswer<MemoryCourseEntity>>(getUserApi(paths.POST_MEMORY_COURSE_LIST, {}, page), body),
   /** The status is one of `MODULE_MINE_MEMORY`. */
-  getMemoryMineCourses: (status: number, page: PageQuery) =>
-    getIfAny<PageAnswer<MemoryCourseEntity>>(getUserApi(paths.GET_MINE_MEMORY_COURSE_LIST, { status }, { ...page })),
+  getMemoryMineCourses: (status: number, page: PageRequest) =>
+    getIfAny<PageAnswer<MemoryCourseEntity>>(getUserApi(paths.GET_MINE_MEMORY_COURSE_LIST, { status }, page)),
 
   /** The knowledge points by the types of questions that practise them. */
-  getMemoryCourseInfo: (courseId: Id, page: PageQuery) =>
-    getIfAny<PageAnswer<MemoryCourseGroupEntity>>(getUserApi(paths.GET_MEMORY_COURSE_INFO, { courseId }, { ...page })),
-  getMemoryCourseDoneWordList: (courseId: Id, page: PageQuery) =>
-    getIfAny<PageAnswer<KnowledgePoint>>(getUserApi(paths.GET_MEMORY_DONE_WORD_LIST, { courseId }, { ...page })),
-  getMemoryCourseWordList: (courseId: Id, page: PageQuery) =>
-    getIfAny<PageAnswer<KnowledgePoint>>(getUserApi(paths.GET_MEMORY_WORD_LIST, { courseId }, { ...page })),
+  getMemoryCourseInfo: (courseId: Id, page: PageRequest) =>
+    getIfAny<PageAnswer<MemoryCourseGroupEntity>>(getUserApi(paths.GET_MEMORY_COURSE_INFO, { courseId }, page)),
+  getMemoryCourseDoneWordList: (courseId: Id, page: PageRequest) =>
+    getIfAny<PageAnswer<KnowledgePoint>>(getUserApi(paths.GET_MEMORY_DONE_WORD_LIST, { courseId }, page)),
+  getMemoryCourseWordList: (courseId: Id, page: PageRequest) =>
+    getIfAny<PageAnswer<KnowledgePoint>>(getUserApi(paths.GET_MEMORY_WORD_LIST, { courseId }, page)),
 
   postAddMemoryCourse: (body: { courseIds: Id[] }) => post(getUserApi(paths.POST_ADD_MEMORY_COURSE), body),
   /** The child learns nothing new in the course. What it has learned is still reviewed. */
@@ -56,8 +55,8 @@ export const MemoryCourseApi = {
 
   getMemoryCourse: (courseId: Id) =>
     get<Sent<CourseDetailEntity>>(getUserApi(paths.GET_MEMORY_COURSE, {}, { courseId })),
-  postSearchCourse: (body: { name: string }, page: PageQuery) =>
-    postQuestion<PageAnswer<MemoryCourseEntity>>(getUserApi(paths.POST_SEARCH_COURSE, {}, { ...page }), body),
+  postSearchCourse: (body: { name: string }, page: PageRequest) =>
+    postQuestion<PageAnswer<MemoryCourseEntity>>(getUserApi(paths.POST_SEARCH_COURSE, {}, page), body),
 
   getCourseQroupName: (courseId: Id) =>
     getIfAny<Sent<QuestionTypeGroup[]>>(getUserApi(paths.BABY_COURSE_QROUP_NAME, { courseId })),

@@ -76,7 +76,7 @@ export class BookSeriesRealController extends BaseController<{ uid: Id }, BookSe
     this.series.load();
   }
 
-  private readonly getBooks = (request: PageRequest) => BookApi.getBooksWithSeriesNew(this.mUid, { ...request });
+  private readonly getBooks = (request: PageRequest) => BookApi.getBooksWithSeriesNew(this.mUid, request);
 
   /** They are on their way while the series is read, which tells what tabs there are. */
   private askForBooks(): void {

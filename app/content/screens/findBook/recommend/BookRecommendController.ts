@@ -20,7 +20,7 @@ export class BookRecommendController extends BaseController<RecommendParams> {
     const page = await this.initPageView(BookRecommendView);
     const books = new KeywordSearch<RecommendedBook>(this, {
       load: async (keyword, request) => {
-        const { data } = await BookApi.getRecommendFromSearch(bookListId, keyword, { ...request });
+        const { data } = await BookApi.getRecommendFromSearch(bookListId, keyword, request);
         return { rows: data?.datas ?? [], total: data?.count };
       },
       show: (paged) => page.reloadBookList(paged),

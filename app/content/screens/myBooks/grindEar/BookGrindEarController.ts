@@ -16,7 +16,7 @@ const { highTrack } = TrackDecorators;
 export class BookGrindEarController extends BaseController<object, BookGrindEarView> {
   private readonly books = new PagedList<HeardBook>(this, {
     load: async (request) => {
-      const { data } = await BookApi.getBookGrindEarList({ ...request });
+      const { data } = await BookApi.getBookGrindEarList(request);
       return { rows: data?.datas ?? [], total: data?.count };
     },
     show: (paged) => this.viewPage?.reloadData(paged),

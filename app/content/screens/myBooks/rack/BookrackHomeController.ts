@@ -31,7 +31,7 @@ export class BookrackHomeController extends BaseController<{ initialPage?: numbe
       if (code === BOOKSHELF_CARD.code) {
         return { rows: ((await BookApi.getBookCardGroup()).data ?? []).map(toSection), isOver: true };
       }
-      const { data } = await BookApi.getBookShelfData({ ...request });
+      const { data } = await BookApi.getBookShelfData(request);
       return { rows: data?.datas ?? [], total: data?.count };
     },
     show: (shown) => this.viewPage?.reloadData(shown),

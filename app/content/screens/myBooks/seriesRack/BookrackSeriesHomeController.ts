@@ -53,7 +53,7 @@ export class BookrackSeriesHomeController extends BaseController<SeriesHomeParam
   }
 
   private async loadBooks(request: PageRequest): Promise<Page<BookRecord>> {
-    if (!this.searchText) return toPage((await BookApi.getBookShelfData({ ...request })).data);
+    if (!this.searchText) return toPage((await BookApi.getBookShelfData(request)).data);
     const { codeName = '' } = await DeviceUtil.getDeviceInfo();
     const search = { keyword: this.searchText, type: 'book', codeName };
     const { data } = await BookApi.getLatelyBookSearch(request, search);
@@ -62,7 +62,7 @@ export class BookrackSeriesHomeController extends BaseController<SeriesHomeParam
 
   private async loadLists(type: string, request: PageRequest): Promise<Page<BookRecord>> {
     const filter = { type, ...(this.searchText && { name: this.searchText }) };
-    return toPage((await BookApi.postCollectionBookList(filter, { ...request })).data);
+    return toPage((await BookApi.postCollectionBookList(filter, request)).data);
   }
 
   private onSearch(text = ''): void {

@@ -16,10 +16,9 @@ interface WishListParams {
 export class BookWishListController extends BaseController<WishListParams, BookWishListView> {
   private readonly books = new PagedList<BookRecord>(this, {
     load: async (request) => {
-      const query = { ...request };
       const { data } = this.getParams().isSelectBook
-        ? await BookApi.getBookShelfData(query)
-        : await BookApi.getBookWishList(query);
+        ? await BookApi.getBookShelfData(request)
+        : await BookApi.getBookWishList(request);
       return { rows: data?.datas ?? [], total: data?.count };
     },
     show: (paged) => this.viewPage?.renderBook(paged),

@@ -22,7 +22,7 @@ export class BookStudyDailyDetailController extends BookGridController<{ date?: 
   protected override readonly renderEmpty = () => <NothingRead />;
 
   protected override async loadBooks(request: PageRequest): Promise<Page<BookRecord>> {
-    const { data } = await BookApi.getDailyBooks(this.day, { ...request });
+    const { data } = await BookApi.getDailyBooks(this.day, request);
     return { rows: data?.datas ?? [], total: data?.count };
   }
 

@@ -105,7 +105,7 @@ export class EdifyAddListController extends BaseController<AddListParams, EdifyA
   private async loadRows(module: ModuleCode, category: string, request: PageRequest): Promise<AddListRow[]> {
     const query = { ...request, ...(Number(category) > 0 && { categoryId: category }) };
     if (module === ALBUMS) return (await EdifyApi.getEdifyAlbumList(query)).edifies ?? [];
-    if (module === OWN) return (await EdifyApi.getEdifyMyListNew({ ...request })).data?.datas ?? [];
+    if (module === OWN) return (await EdifyApi.getEdifyMyListNew(request)).data?.datas ?? [];
     const rows = (await EdifyApi.getEdifyPlanList(query)).edifyPlans ?? [];
     this.offerGuide(rows.length > 0);
     return rows;

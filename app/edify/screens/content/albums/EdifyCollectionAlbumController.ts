@@ -11,7 +11,7 @@ export class EdifyCollectionAlbumController extends AlbumListController<{ sessio
   protected override readonly title = '收藏的专辑';
 
   protected override async loadAlbums(request: PageRequest): Promise<Page<Album>> {
-    const { data } = await EdifyApi.getEdifyMyListNew({ ...request });
+    const { data } = await EdifyApi.getEdifyMyListNew(request);
     return { rows: data?.datas ?? [], total: data?.count };
   }
 

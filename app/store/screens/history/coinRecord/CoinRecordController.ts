@@ -10,7 +10,7 @@ export class CoinRecordController extends BaseController<object, CoinRecordView>
   private balance: CoinRecords = {};
   private readonly records = new PagedList<CoinRecord>(this, {
     load: async (request) => {
-      const { records, ...balance } = await CoinApi.getCoinRecord(await DApplication.getUserId(), { ...request });
+      const { records, ...balance } = await CoinApi.getCoinRecord(await DApplication.getUserId(), request);
       this.balance = balance;
       return { rows: records ?? [], total: balance.total };
     },

@@ -8,7 +8,7 @@ import { RechargeRecordView } from './RechargeRecordView';
 export class RechargeRecordController extends BaseController<object, RechargeRecordView> {
   private readonly records = new PagedList<RechargeRecord>(this, {
     load: async (request) => {
-      const { records, total } = await CoinApi.getRechargeRecord(await DApplication.getUserId(), { ...request });
+      const { records, total } = await CoinApi.getRechargeRecord(await DApplication.getUserId(), request);
       return { rows: records ?? [], total };
     },
     show: (paged) => this.viewPage?.refreshRecords(paged),

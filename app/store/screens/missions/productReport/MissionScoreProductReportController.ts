@@ -8,7 +8,7 @@ import { MissionScoreProductReportView } from './MissionScoreProductReportView';
 export class MissionScoreProductReportController extends BaseController<object, MissionScoreProductReportView> {
   private readonly records = new PagedList<CoinRecord>(this, {
     load: async (request) => ({
-      rows: (await MissionApi.getCoinRecords({ ...request })).records ?? [],
+      rows: (await MissionApi.getCoinRecords(request)).records ?? [],
       isOver: true,
     }),
     show: (paged) => this.viewPage?.refreshDataSource(paged),

@@ -13,7 +13,7 @@ import { MallHomeView } from './MallHomeView';
 export class MallHomeController extends BaseController<object, MallHomeView> {
   private readonly commodities = new PagedList<Service>(this, {
     load: async (request) => {
-      const { services, total } = await CoinApi.getMallOptions({ ...request });
+      const { services, total } = await CoinApi.getMallOptions(request);
       return { rows: services ?? [], total };
     },
     show: (paged) => {
