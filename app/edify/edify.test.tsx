@@ -33,6 +33,12 @@ test('an album becomes a course with a time of its own, and stands in the device
   expect(timesOf(world, String(world.currentDeviceId), course)).toMatchObject([{ weekdays: [2, 4], duration: 900 }]);
 });
 
+test('a family that has nothing yet finds its first course on the start page', async () => {
+  const { world } = await openScreen('EdifyHome', {}, { scenario: 'empty' });
+  for (const button of ['课程', '古诗陪伴计划', '免费加入', '确定']) await tap(button);
+  expect(coursesOf(world, world.currentDeviceId).list).toHaveLength(3);
+});
+
 test('courses whose joining nobody has confirmed are not in their own way, and join once', async () => {
   const simulator = await openScreen('EdifyCourseDetailNew', { uid: 29 });
   const { world, phone, server } = simulator;

@@ -6,6 +6,7 @@ import { VLKNativePlugin } from '@/framework/host';
 import { usePhoneScreen, useSimulator } from '../../phone/SimulatorContext';
 import { coursesOf } from '../edify/courses';
 import { isOlder } from '../edify/firstCourses';
+import { favouritesOf } from '../guard/albums';
 import type { NativePageProps } from '../SimulatedArea';
 import { ledgerOf } from '../store/CoinLedger';
 import { albumGoods } from '../store/goods';
@@ -39,7 +40,7 @@ const TrackRow = ({ track: { name, duration }, number, onPlay, onPush }: TrackRo
   </View>
 );
 
-/** The host's page of an album. From here it is played, bought, planned, or kept from the child. */
+/** The host's page of an album. From here it is played, bought, planned, collected, or kept from the child. */
 export function AlbumDetail({ params }: NativePageProps) {
   const { world, phone } = useSimulator();
   // The page that sells it may have closed just now.
@@ -49,6 +50,8 @@ export function AlbumDetail({ params }: NativePageProps) {
   const planned = coursesOf(world, deviceId).list.find(({ uid }) => uid === Number(params.deviceEdifyId));
   const album = findAlbum(planned?.sourceId ?? params.uid);
   const [isBlocked, setBlocked] = useState(blackList.includes(Number(album?.uid)));
+  const favourites = favouritesOf(world);
+  const [isKept, setKept] = useState(favourites.some(({ uid }) => uid === album?.uid));
   if (!album) return <Text style={styles.note}>这个专辑已经下架了</Text>;
 
   const { uid, name, coverUrl } = album;
@@ -60,6 +63,12 @@ export function AlbumDetail({ params }: NativePageProps) {
     if (isBlocked) blackList.splice(blackList.indexOf(uid), 1);
     else blackList.unshift(uid);
     setBlocked(!isBlocked);
+  };
+  const keep = () => {
+    const place = favourites.findIndex((favourite) => favourite.uid === uid);
+    if (place < 0) favourites.unshift(album);
+    else favourites.splice(place, 1);
+    setKept(place < 0);
   };
   const play = (index: number) =>
     VLKNativePlugin.doOpenNativePlayerCenter({
@@ -94,6 +103,7 @@ export function AlbumDetail({ params }: NativePageProps) {
         {!isBlocked && <Choice title="推送设备" onPress={() => push(0)} />}
         <Choice title="加入日程" onPress={() => open('ScheduleDetails', { type: 'my_collect_album', uid, name })} />
         <Choice title="加入熏听" onPress={listen} />
+        <Choice title={isKept ? '取消收藏' : '收藏'} onPress={keep} />
         <Choice title={isBlocked ? '移出黑名单' : '加入黑名单'} onPress={toggle} />
       </View>
       {tracks.map((track, index) => (

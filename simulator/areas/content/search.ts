@@ -6,7 +6,7 @@ import { answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import type { World } from '../../world/World';
 import { booksOf } from '../books/catalogue';
-import { ALBUMS } from '../guard/albums';
+import { ALBUMS, favouritesOf } from '../guard/albums';
 import { catalogue, tracksOf } from './catalogue';
 
 const album = <Record extends { uid: number }>(record: Record) => ({
@@ -53,7 +53,7 @@ const SOURCES: Record<string, (world: World) => readonly { name: string }[]> = {
   track: () => catalogue.slice(0, 24).flatMap(({ uid }) => tracksOf(uid)),
   course: () => COURSES,
   announcer: () => ANNOUNCERS,
-  favorite: () => ALBUMS.favorites!.map(album),
+  favorite: (world) => favouritesOf(world).map(album),
   cloud: () => ALBUMS.CLOUD_ALBUM!.map(album),
 };
 

@@ -10,7 +10,7 @@ import type { SimulatedServer } from '../../server/SimulatedServer';
 import type { World } from '../../world/World';
 import { trackOfBook } from '../books/catalogue';
 import { type catalogue, findAlbum, tracksOf } from '../content/catalogue';
-import { ALBUMS } from '../guard/albums';
+import { favouritesOf } from '../guard/albums';
 import { albumsIn } from './categories';
 import { coursesOf, isRunning } from './courses';
 
@@ -85,7 +85,7 @@ export function answerAlbums(server: SimulatedServer): void {
     .on(
       'GET',
       edifyPaths.GET_EDIFY_ALBUM_CATEGORIES_NEW,
-      answerTo(EdifyApi.getEdifyAlbumCategoriesNew, () => ({ datas: world.isEmpty ? [] : ALBUM_CATEGORIES })),
+      answerTo(EdifyApi.getEdifyAlbumCategoriesNew, () => ({ datas: ALBUM_CATEGORIES })),
     )
     .on(
       'GET',
@@ -105,7 +105,7 @@ export function answerAlbums(server: SimulatedServer): void {
     .on(
       'GET',
       edifyPaths.GET_EDIFY_MYLIST_NEW,
-      answerTo(EdifyApi.getEdifyMyListNew, ({ query }) => pageOf(world.isEmpty ? [] : ALBUMS.favorites!, query)),
+      answerTo(EdifyApi.getEdifyMyListNew, ({ query }) => pageOf(favouritesOf(world), query)),
     )
     .on(
       'GET',

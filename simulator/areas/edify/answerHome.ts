@@ -129,33 +129,32 @@ export function answerHome(server: SimulatedServer): void {
       'GET',
       edifyPaths.GET_EDIFY_HOMEINFO,
       oldAnswerTo(EdifyApi.getEdifyHomeInfo, ({ params: { deviceId }, query: { offset } }) => ({
-        cards: offset === '0' && !world.isEmpty ? homeCards(world, deviceId) : [],
+        cards: offset === '0' ? homeCards(world, deviceId) : [],
       })),
     )
     .on(
       'GET',
       edifyPaths.GET_EDIFY_PORTAL,
-      answerTo(EdifyApi.getScheduleEdifyPortal, () =>
-        world.isEmpty
-          ? []
-          : [
-              ['course', '推荐课程', '老师排好的课程，每天自动学', 'EdifyCourseList'],
-              ['album', '精选专辑', '适合熏听的专辑，自己安排时间', 'EdifyBestAlbum'],
-              ['collection', '我的收藏', '收藏过的专辑也能变成课程', 'EdifyMyCollection'],
-              ['ai', 'AI熏陶', '告诉小助手想学什么，它来安排', 'ChatAIEdify'],
-            ].map(([type, name = '', info, code = '']) => ({
-              type,
-              name,
-              info,
-              bgUrl: samplePicture('panel', name),
-              jump: { code, params: {} },
-              ...(type === 'ai' && {
-                noticeJump: {
-                  notice: '小助手正在学习新本领，先看看推荐课程吧',
-                  jump: { code: 'EdifyCourseList', params: {} },
-                },
-              }),
-            })),
+      answerTo(EdifyApi.getScheduleEdifyPortal, ({ query: { deviceId } }) =>
+        [
+          ['course', '推荐课程', '老师排好的课程，每天自动学', 'EdifyCourseList'],
+          ['album', '精选专辑', '适合熏听的专辑，自己安排时间', 'EdifyBestAlbum'],
+          ['collection', '我的收藏', '收藏过的专辑也能变成课程', 'EdifyMyCollection'],
+          ['ai', 'AI熏陶', '告诉小助手想学什么，它来安排', 'ChatAIEdify'],
+        ].map(([type, name = '', info, code = '']) => ({
+          type,
+          name,
+          info,
+          bgUrl: samplePicture('panel', name),
+          jump: { code, params: {} },
+          ...(type === 'ai' &&
+            isOlder(world, deviceId) && {
+              noticeJump: {
+                notice: '这台设备还不能听小助手安排的内容，先看看推荐课程吧',
+                jump: { code: 'EdifyCourseList', params: {} },
+              },
+            }),
+        })),
       ),
     )
     .on(

@@ -5,6 +5,7 @@ import { samplePicture } from '../../media/sampleMedia';
 import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { tracks } from '../../world/plays';
+import { remember } from '../../world/remember';
 import type { World } from '../../world/World';
 
 const KINDS = ['睡前故事', '国学启蒙', '英文儿歌', '科普百科', '成语故事', '名曲欣赏'];
@@ -51,7 +52,13 @@ export const ALBUMS: Record<string, ReturnType<typeof series>> = {
   RECORDING_STORY: series(4401, ['糖糖讲故事']),
 };
 
-const ofFamily = ({ isEmpty }: World) => (isEmpty ? {} : ALBUMS);
+/** The latest first. */
+export const favouritesOf = remember(({ isEmpty }) => (isEmpty ? [] : [...ALBUMS.favorites!]));
+
+const ofFamily = (world: World): typeof ALBUMS => ({
+  ...(!world.isEmpty && ALBUMS),
+  favorites: favouritesOf(world),
+});
 
 export function answerAlbums(server: SimulatedServer): void {
   const { world } = server;

@@ -46,8 +46,11 @@ interface AlbumTracksArgs {
   canSelect: boolean;
 }
 
+const TITLE = '专辑详情';
+const COVER_SIZE = 96;
+
 export class EdifyCollectionAlbumDetailView extends BasePageView<AlbumTracksArgs, AlbumTracksEvents, AlbumTracksState> {
-  override navBarOptions = ViewProps.NAVBAR_STYLE('专辑详情');
+  override navBarOptions = ViewProps.NAVBAR_STYLE(TITLE);
   override state: AlbumTracksState = {
     status: 'loading',
     paged: NOTHING_LOADED,
@@ -57,6 +60,12 @@ export class EdifyCollectionAlbumDetailView extends BasePageView<AlbumTracksArgs
 
   reloadData(fields: Partial<AlbumTracksState>): void {
     this.setState(fields as AlbumTracksState);
+  }
+
+  /** Once the album's name has scrolled away, the bar tells it. */
+  private followScroll(offset: number): void {
+    const title = offset > COVER_SIZE ? (this.state.album?.name ?? TITLE) : TITLE;
+    if (title !== this.navBarOptions.title) this.setNavBarTitle(title);
   }
 
   private press(track: EdifyTrackModel): void {
@@ -155,6 +164,7 @@ export class EdifyCollectionAlbumDetailView extends BasePageView<AlbumTracksArgs
           paged={paged}
           extraData={[selected, isAllBut, ringId]}
           ListHeaderComponent={this.renderHeader()}
+          onScroll={({ nativeEvent }) => this.followScroll(nativeEvent.contentOffset.y)}
           onLoadMore={() => this.emit('onLoadMore')}
           onPressReload={() => this.emit('onReloadTracks')}
           renderItem={({ item, index }) => (
@@ -175,7 +185,7 @@ export class EdifyCollectionAlbumDetailView extends BasePageView<AlbumTracksArgs
 const styles = StyleSheet.create({
   header: { gap: 12, padding: ViewProps.SPACE, paddingBottom: 0 },
   album: { flexDirection: 'row', gap: 12 },
-  cover: { width: 96, height: 96, borderRadius: 12 },
+  cover: { width: COVER_SIZE, height: COVER_SIZE, borderRadius: 12 },
   texts: { flex: 1, gap: 6, justifyContent: 'center' },
   announcer: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   arrow: { width: 8, height: 11 },

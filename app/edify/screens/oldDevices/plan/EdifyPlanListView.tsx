@@ -2,8 +2,10 @@ import { createRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type WeekPlanHandle, WeekPlanPage } from '@/domain/weekPlan/WeekPlanPage';
 import { BasePageView, Text } from '@/framework';
+import type { ImageName } from '@/resources/images';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
+import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Notice } from '@/widgets/basic/Notice';
 import { GuideTargets } from '@/widgets/flows/GuideTargets';
@@ -46,17 +48,24 @@ export class EdifyPlanListView extends BasePageView<object, PlanListEvents, Plan
     this.setState(fields as PlanListState);
   }
 
+  private renderTool(name: string, picture: ImageName, color: string, onPress: () => void): ReactNode {
+    return (
+      <Button accessibilityLabel={name} style={styles.tool} onPress={onPress}>
+        <ImageView source={G_IMAGE(picture)} style={[styles.toolPicture, { tintColor: color }]} />
+        <Text noFit style={[styles.toolText, { color }]}>
+          {name}
+        </Text>
+      </Button>
+    );
+  }
+
   private readonly renderTools = (color: string): ReactNode => (
     <View style={styles.tools}>
       <View ref={this.targets.mark('week')}>
-        <Button accessibilityLabel="周课表" style={styles.tool} onPress={() => this.emit('onPressToTable')}>
-          <Text style={[styles.toolText, { color }]}>周课表</Text>
-        </Button>
+        {this.renderTool('周课表', 'edify_table.png', color, () => this.emit('onPressToTable'))}
       </View>
       <View ref={this.targets.mark('settings')}>
-        <Button accessibilityLabel="设置" style={styles.tool} onPress={() => this.emit('onRightButtonClick')}>
-          <Text style={[styles.toolText, { color }]}>设置</Text>
-        </Button>
+        {this.renderTool('设置', 'edify_set.png', color, () => this.emit('onRightButtonClick'))}
       </View>
     </View>
   );
@@ -112,6 +121,7 @@ export class EdifyPlanListView extends BasePageView<object, PlanListEvents, Plan
 
 const styles = StyleSheet.create({
   tools: { flexDirection: 'row', paddingRight: 6 },
-  tool: { height: G_NAVBAR_HEIGHT, paddingHorizontal: 8, justifyContent: 'center' },
-  toolText: { fontSize: 15, fontWeight: '600' },
+  tool: { minWidth: 44, height: G_NAVBAR_HEIGHT, alignItems: 'center', justifyContent: 'center', gap: 2 },
+  toolPicture: { width: 20, height: 20 },
+  toolText: { fontSize: 12, lineHeight: 15, fontWeight: '600' },
 });
