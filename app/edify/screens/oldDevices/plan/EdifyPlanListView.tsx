@@ -5,7 +5,7 @@ import { BasePageView, Text } from '@/framework';
 import type { ImageName } from '@/resources/images';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
-import { ImageView } from '@/widgets/basic/ImageView';
+import { Image } from '@/widgets/basic/Image';
 import { NButton } from '@/widgets/basic/NButton';
 import { Notice } from '@/widgets/basic/Notice';
 import { GuideTargets } from '@/widgets/flows/GuideTargets';
@@ -51,7 +51,7 @@ export class EdifyPlanListView extends BasePageView<object, PlanListEvents, Plan
   private renderTool(name: string, picture: ImageName, color: string, onPress: () => void): ReactNode {
     return (
       <Button accessibilityLabel={name} style={styles.tool} onPress={onPress}>
-        <ImageView source={G_IMAGE(picture)} style={[styles.toolPicture, { tintColor: color }]} />
+        <Image source={G_IMAGE(picture) as number} tintColor={color} style={styles.toolPicture} />
         <Text noFit style={[styles.toolText, { color }]}>
           {name}
         </Text>
