@@ -79,6 +79,15 @@ test('nothing of a paused timetable changes until it goes on', async () => {
   expect(server.requests.filter(({ method }) => method === 'PATCH')).toHaveLength(1);
 });
 
+test('a timetable that was paused in its settings rests when the parent is back', async () => {
+  const { backButton } = await openScreen('EdifyPlanList', {}, OLD);
+  await tap('设置');
+  await tap('日程暂停');
+  await tap('确定');
+  await settle(() => backButton.press());
+  expect(screen.getByText('今日课程已暂停')).toBeOnTheScreen();
+});
+
 test('an answer from before doesn’t bring a pause back that was lifted', async () => {
   const simulator = await openScreen('EdifyPlanList', {}, { scenario: 'timetable-paused', prepare: useOldDevice });
   const reads = holdAnswers(simulator, edifyPaths.GET_EDIFY_ARRANGEMENTS);
