@@ -136,10 +136,16 @@ export async function wait(milliseconds: number): Promise<void> {
  * can be tapped too, which screen readers don't see.
  */
 export async function tap(name: string): Promise<void> {
-  const target =
-    screen.queryByRole('button', { name }) ??
-    screen.queryByText(name) ??
-    screen.getByLabelText(name, { includeHiddenElements: true });
+  let named = screen.queryAllByRole('button', { name });
+  if (named.length === 0) named = screen.queryAllByText(name);
+  if (named.length === 0) named = screen.getAllByLabelText(name, { includeHiddenElements: true });
+  const [target, ...others] = named;
+  if (!target || others.length > 0) {
+    const problem = new Error(`"${name}" can't be tapped: it is there ${named.length} times.`);
+    // What is shown is the test's own line.
+    Error.captureStackTrace(problem, tap);
+    throw problem;
+  }
   await userEvent.press(target);
   await settle(undefined, NEXT_TAP_MS);
 }

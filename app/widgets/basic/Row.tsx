@@ -43,7 +43,7 @@ function describeRest({ tag, lines = [], isWaiting }: RowProps, value?: string):
 /** What a press on the row does, for fingers and for screen readers. */
 function pressProps(props: RowProps, isUnknown: boolean): ButtonProps {
   const { title, onPress, isOn, onSwitch, isChecked, right, disabled } = props;
-  if (onSwitch && !onPress) {
+  if (onSwitch && !onPress && !right) {
     return {
       role: 'switch',
       'aria-checked': isOn,
@@ -61,8 +61,8 @@ function pressProps(props: RowProps, isUnknown: boolean): ButtonProps {
     accessible: !hasControl,
     role: hasControl ? 'none' : 'button',
     accessibilityLabel: title,
-    disabled,
-    onPress,
+    disabled: disabled || (!onPress && isUnknown),
+    onPress: onPress ?? (() => onSwitch?.(!isOn)),
   };
 }
 
@@ -82,8 +82,13 @@ export function Row(props: RowProps) {
       );
     }
     if (onSwitch && isOn !== undefined && !isUnknown) {
-      if (!onPress) return <SwitchPicture value={isOn} />;
-      return <Switch accessibilityLabel={title} value={isOn} disabled={disabled} onValueChange={onSwitch} />;
+      if (!onPress && !right) return <SwitchPicture value={isOn} />;
+      return (
+        <>
+          {right}
+          <Switch accessibilityLabel={title} value={isOn} disabled={disabled} onValueChange={onSwitch} />
+        </>
+      );
     }
     return right ?? (onPress && ARROW);
   };

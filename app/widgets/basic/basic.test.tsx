@@ -76,6 +76,16 @@ test('a row that opens something leaves its switch to itself', async () => {
   expect([onSwitch.mock.calls, onPress.mock.calls.length]).toEqual([[[false]], 1]);
 });
 
+test('a row has room for a button beside its switch', async () => {
+  const [onPress, onSwitch] = [jest.fn(), jest.fn()];
+  await render(<Row title="早读" isOn onSwitch={onSwitch} right={<NButton isSmall text="试听" onPress={onPress} />} />);
+  await userEvent.press(screen.getByRole('button', { name: '试听' }));
+  expect([onPress.mock.calls.length, onSwitch.mock.calls]).toEqual([1, []]);
+  await userEvent.press(screen.getByText('早读'));
+  await userEvent.press(screen.getByRole('switch', { name: '早读' }));
+  expect([onPress.mock.calls.length, onSwitch.mock.calls]).toEqual([1, [[false], [false]]]);
+});
+
 test('a row tells a screen reader what is set', async () => {
   await render(<Row title="亮度" lines="晚上自动变暗" value="80%" isWaiting onPress={() => {}} />);
   expect(screen.getByRole('button', { name: '亮度' })).toHaveAccessibilityValue({
