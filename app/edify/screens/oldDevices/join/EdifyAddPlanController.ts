@@ -233,8 +233,10 @@ export class EdifyAddPlanController extends BaseController<AddPlanParams, EdifyA
   private async guide(guide: Guide, isPaused: boolean): Promise<void> {
     const [album] = this.plan.albums;
     if (isPaused) {
-      explain(this, '课表已暂停，请恢复课表后再试一次吧', '提示');
       GuideManager.interruptGuide();
+      const notice = { title: '提示', enterTitle: '', cancelTitle: '知道了' };
+      await confirm(this, '课表已暂停，请恢复课表后再试一次吧', notice);
+      this.dissmissViewController();
       return;
     }
     const steps = ALBUM_STEPS[Number(guide.guide.uid)];
