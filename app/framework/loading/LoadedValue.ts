@@ -1,5 +1,5 @@
 import { type Failure, isLost, NO_DATA } from '../http/Failure';
-import { findSubject } from '../http/inNameOf';
+import { findSubject, SWITCHED } from '../http/inNameOf';
 import { LatestCall } from './LatestCall';
 import { isCovered, type PageNews, type PageOfValues, tellPages, watchPage, writes } from './pageNews';
 import { SharedValue } from './SharedValue';
@@ -193,7 +193,6 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
   private async send({ find, write, hasArrived }: Sending<Value, Question>, waitText?: string): Promise<boolean> {
     const question = this.question as Question;
     const { belongsTo } = this.owner;
-    const isStillInUse = async (): Promise<boolean> => (await findSubject()) === (await belongsTo);
     const run = async (): Promise<void> => {
       const before = await find(question);
       const { news } = this;
@@ -202,7 +201,7 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
       const value = await sending.catch(async (failure: unknown) => {
         if (!isLost(failure)) throw failure;
         const now = await this.ask(question).catch(() => undefined);
-        if (now === undefined || !(await isStillInUse())) {
+        if (now === undefined) {
           // As long as nobody can tell, all that is shown may have changed.
           tellPages('doubt');
           throw failure;
@@ -220,7 +219,7 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     };
     try {
       await this.owner.waitFor(() => this.shared.inTurn(belongsTo, run), waitText);
-      return await isStillInUse();
+      return (await findSubject()) === (await belongsTo);
     } catch (failure) {
       this.owner.showErrorToast(failure as Failure);
       this.show(this.loaded);
@@ -295,8 +294,10 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
   /** Nothing is written from what can't be: there what was known counts, whatever has happened since. */
   private async ask(question: Question, isKnown = () => this.knowsMore(question)): Promise<Value> {
     this.belongsTo = this.owner.belongsTo;
-    const answer = (await this.options.load(question)) ?? undefined;
-    if (answer !== undefined) return answer;
+    const [answer, own, inUse] = await Promise.all([this.options.load(question), this.belongsTo, findSubject()]);
+    // A covered page may hear of something while another child is in use: that one's answer says nothing of its own.
+    if (own !== inUse) throw SWITCHED;
+    if (answer !== undefined && answer !== null) return answer;
     const { ifNone } = this.options;
     const isGone = isKnown() || (await this.shared.isKnown(this.belongsTo, question));
     if (ifNone === undefined || isGone) throw NO_DATA;

@@ -1,6 +1,7 @@
 import { DApplication, LatestCall, type Loaded, LoadedValue } from '@/framework';
 import { openScreen, settle } from '~simulator/testing/openScreen';
 import { LostAnswer } from '../http/Failure';
+import { findSubject } from '../http/inNameOf';
 import { post } from '../http/requests';
 import { ENTRY_GONE, mergeEdited, mergeEntries, removeEntry, replaceEntry, sortEntries } from './entries';
 import { SharedValue } from './SharedValue';
@@ -85,6 +86,22 @@ test('the first entry is added to nothing, but never to a list that was there an
   await settle(() => hidden.refresh());
   await settle(() => calls[4]?.answer(undefined));
   expect(hidden.value).toEqual([]);
+});
+
+test('while another child is in use, nothing of that one is read into a page that waits below', async () => {
+  const { world } = await openScreen('Example');
+  let period = '08:00';
+  const periods = new LoadedValue<string[]>(page(), { load: async () => [period], show: () => {} });
+  await settle(() => periods.load());
+  const { currentBabyId } = world;
+  Object.assign(world, { currentBabyId: 304 });
+  period = '21:00';
+  await settle(periods.refresh);
+  expect(periods.value).toEqual(['08:00']);
+  Object.assign(world, { currentBabyId });
+  period = '09:00';
+  await settle(() => page().emit('return'));
+  expect(periods.value).toEqual(['09:00']);
 });
 
 test('a list is only written after it was read', async () => {
@@ -179,20 +196,24 @@ test('what one page writes the others show at once, and write on from there', as
 });
 
 test('two children each have their own of what pages share, and neither waits for the other', async () => {
-  await openScreen('Example');
+  const { world } = await openScreen('Example');
   const shared = new SharedValue<string[]>();
   const open = (period: string, owner = page()) =>
     new LoadedValue<string[]>(owner, { load: async () => [period], show: () => {}, shared });
-  const [first, second] = [open('08:00'), open('21:00', Object.assign(Object.create(page()), { openedFor: '{}' }))];
-  first.load();
-  second.load();
+  const first = open('08:00');
+  await settle(() => first.load());
   let finish = (): void => {};
   const answer = new Promise<void>((resolve) => (finish = resolve));
   await settle(() => void first.change((before) => answer.then(() => [...before, '09:00'])));
+  const { currentBabyId } = world;
+  Object.assign(world, { currentBabyId: 304 });
+  const second = open('21:00', Object.assign(Object.create(page()), { openedFor: findSubject() }));
+  await settle(() => second.load());
   await settle(() => void second.change(async (before) => [...before, '22:00']));
   const before = [first.value, second.value];
   await settle(finish);
   const after = [first.value];
+  Object.assign(world, { currentBabyId });
   // What was refused because of something newer shows that on the other pages, too.
   const third = open('10:00');
   await settle(() => void third.change(() => Promise.reject({ msg: '时间冲突' })));
