@@ -201,7 +201,7 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
       const value = await sending.catch(async (failure: unknown) => {
         if (!isLost(failure)) throw failure;
         const now = await this.ask(question).catch(() => undefined);
-        if (now === undefined) {
+        if (now === undefined || !(await this.isInUse(belongsTo))) {
           // As long as nobody can tell, all that is shown may have changed.
           tellPages('doubt');
           throw failure;
@@ -219,7 +219,7 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     };
     try {
       await this.owner.waitFor(() => this.shared.inTurn(belongsTo, run), waitText);
-      return (await findSubject()) === (await belongsTo);
+      return await this.isInUse(belongsTo);
     } catch (failure) {
       this.owner.showErrorToast(failure as Failure);
       this.show(this.loaded);
@@ -253,6 +253,10 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     return this.knownAt === writes.count && this.knowsMore(question);
   }
 
+  private async isInUse(subject: Promise<string> | string): Promise<boolean> {
+    return (await findSubject()) === (await subject);
+  }
+
   private keep(value: Value): void {
     this.news += 1;
     this.latest.forget();
@@ -274,9 +278,11 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     const question = this.question as Question;
     const { count } = writes;
     try {
-      const answer = await this.latest.run(async () => ({
-        value: await this.ask(question, () => this.stillKnows(question)),
-      }));
+      const answer = await this.latest.run(async () => {
+        // It may have heard of something that concerns the child who is in use meanwhile.
+        if (isCovered(this.owner) && !(await this.isInUse(this.owner.belongsTo))) throw SWITCHED;
+        return { value: await this.ask(question, () => this.stillKnows(question)) };
+      });
       if (!answer) return;
       this.isReading = false;
       this.knownAt = count;
@@ -294,10 +300,8 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
   /** Nothing is written from what can't be: there what was known counts, whatever has happened since. */
   private async ask(question: Question, isKnown = () => this.knowsMore(question)): Promise<Value> {
     this.belongsTo = this.owner.belongsTo;
-    const [answer, own, inUse] = await Promise.all([this.options.load(question), this.belongsTo, findSubject()]);
-    // A covered page may hear of something while another child is in use: that one's answer says nothing of its own.
-    if (own !== inUse) throw SWITCHED;
-    if (answer !== undefined && answer !== null) return answer;
+    const answer = (await this.options.load(question)) ?? undefined;
+    if (answer !== undefined) return answer;
     const { ifNone } = this.options;
     const isGone = isKnown() || (await this.shared.isKnown(this.belongsTo, question));
     if (ifNone === undefined || isGone) throw NO_DATA;

@@ -93,6 +93,8 @@ test('while another child is in use, nothing of that one is read into a page tha
   let period = '08:00';
   const periods = new LoadedValue<string[]>(page(), { load: async () => [period], show: () => {} });
   await settle(() => periods.load());
+  const below = page();
+  await settle(() => below.pushViewController('Example'));
   const { currentBabyId } = world;
   Object.assign(world, { currentBabyId: 304 });
   period = '21:00';
@@ -100,7 +102,7 @@ test('while another child is in use, nothing of that one is read into a page tha
   expect(periods.value).toEqual(['08:00']);
   Object.assign(world, { currentBabyId });
   period = '09:00';
-  await settle(() => page().emit('return'));
+  await settle(() => page().dissmissViewController());
   expect(periods.value).toEqual(['09:00']);
 });
 
