@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, DApplication, type Loaded, Text, ViewProps } from '@/framework';
+import { DApplication, type Loaded, Text, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
@@ -10,6 +10,7 @@ import { Notice } from '@/widgets/basic/Notice';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import type { FamilySettings } from '../parentRules/FamilySettings';
 import type { DevicePhoneInfo } from './phoneBookCalls';
 
@@ -33,14 +34,10 @@ interface DevicePhoneState {
   settings: Loaded<FamilySettings>;
 }
 
-export class DevicePhoneView extends BasePageView<{ hasBooks: boolean }, DevicePhoneEvents, DevicePhoneState> {
+export class DevicePhoneView extends StatePageView<{ hasBooks: boolean }, DevicePhoneEvents, DevicePhoneState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('电话');
   override hasIPhoneXBottom = true;
   override state: DevicePhoneState = { phone: { status: 'loading' }, settings: { status: 'loading' } };
-
-  reloadData(fields: Partial<DevicePhoneState>): void {
-    this.setState(fields as DevicePhoneState);
-  }
 
   private renderDevice({ name, avatarUrl, phoneNumber = '', shortPhoneNumber = '' }: DevicePhoneInfo): ReactNode {
     return (

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { BasePageView, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { NOTHING_SEARCHED } from '@/widgets/flows/KeywordSearch';
 import type { PagedRows } from '@/widgets/lists/PagedList';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { SearchInputBar } from '@/widgets/search/SearchInputBar';
 import { DiskList } from './DiskList';
 
@@ -36,7 +37,7 @@ interface SearchState<Row> {
  *       protected override renderRow(circle, onPress) { return <DiskRow name={circle.name} ... onPress={onPress} />; }
  *     }
  */
-export abstract class DiskSearchView<Row, Args = unknown> extends BasePageView<
+export abstract class DiskSearchView<Row, Args = unknown> extends StatePageView<
   Args,
   SearchEvents<Row>,
   SearchState<Row>
@@ -56,10 +57,6 @@ export abstract class DiskSearchView<Row, Args = unknown> extends BasePageView<
   /** Under the results. */
   protected renderBottom(): ReactNode {
     return null;
-  }
-
-  reloadData(state: Partial<SearchState<Row>>): void {
-    this.setState(state as SearchState<Row>);
   }
 
   override renderChildren(): ReactNode {

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
-import { BasePageView, Text, ViewProps } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';
@@ -9,6 +9,7 @@ import { Page } from '@/widgets/basic/Page';
 import { BottomButton } from '@/widgets/common/BottomButton';
 import { RowSelection } from '@/widgets/flows/RowSelection';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { DiskFailure, DiskList } from './DiskList';
 import { FileRow } from './FileRow';
 import { FolderTitle } from './FolderTitle';
@@ -63,7 +64,7 @@ const SelectAll = ({ isSelectAll }: { isSelectAll: boolean; accessibilityLabel: 
  * A folder of the net disk, wherever it lies: a search field, the files, and at the bottom what can be done with them.
  * Beside its bar, a page only says what is different about it.
  */
-export abstract class FolderView<Args extends FolderArgs = FolderArgs> extends BasePageView<
+export abstract class FolderView<Args extends FolderArgs = FolderArgs> extends StatePageView<
   Args,
   FolderEvents,
   FolderState
@@ -97,8 +98,8 @@ export abstract class FolderView<Args extends FolderArgs = FolderArgs> extends B
     return <FileRow file={file} isSelected={isSchedule ? selected.has(file.uid) : undefined} onPress={onPress} />;
   }
 
-  reloadData(state: Partial<FolderState>): void {
-    this.setState(state as FolderState, this.showRight);
+  override reloadData(changes: Partial<FolderState>): void {
+    this.setState(changes as FolderState, this.showRight);
   }
 
   override componentDidMount(): void {

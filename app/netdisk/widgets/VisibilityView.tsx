@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { BasePageView, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { type Id, isSameId } from '@/framework/records/Id';
 import type { ImageName } from '@/resources/images';
 import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { DiskList } from './DiskList';
 import { DiskRow } from './DiskRow';
 
@@ -34,16 +35,12 @@ const HIDDEN = { mark: 'baidu_set_look_unenable.png', state: '设备不可见' }
 const VISIBLE = { mark: 'baidu_set_look_enable.png', state: '设备可见' } as const;
 
 /** What the device shows of the net disk. A page names itself and what it says when there is nothing. */
-export abstract class VisibilityView extends BasePageView<unknown, VisibilityEvents, VisibilityState> {
+export abstract class VisibilityView extends StatePageView<unknown, VisibilityEvents, VisibilityState> {
   override hasIPhoneXBottom = true;
   override state: VisibilityState = { paged: NOTHING_LOADED, hiddenList: undefined };
 
   protected abstract readonly emptyText: string;
   protected readonly emptyPicture: ImageName = 'baidu_empty.png';
-
-  reloadData(state: Partial<VisibilityState>): void {
-    this.setState(state as VisibilityState);
-  }
 
   private renderRow(row: VisibleRow, index: number): ReactNode {
     const { isHidden = this.state.hiddenList?.some((id) => isSameId(id, row.id)), ...entry } = row;

@@ -1,16 +1,16 @@
 import { createRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView } from '@/framework';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { LoadingCover } from '@/widgets/lists/LoadingView';
 import { NOTHING_LOADED } from '@/widgets/lists/PagedList';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { GroupDetailCommonJoin } from './GroupDetailCommonJoin';
 import { GroupDetailCommonNoJoin, type NoJoinHandle } from './GroupDetailCommonNoJoin';
 import type { GroupDetailEvents, GroupPageArgs, GroupPageState, Report } from './GroupDetailPage';
 
 /** One group, whatever its kind: what it offers, or how a child is doing that has joined. */
-export class GroupDetailView extends BasePageView<GroupPageArgs, GroupDetailEvents, GroupPageState> {
+export class GroupDetailView extends StatePageView<GroupPageArgs, GroupDetailEvents, GroupPageState> {
   override hasIPhoneXBottom = true;
   override state: GroupPageState = {
     detail: { status: 'loading' },
@@ -25,10 +25,6 @@ export class GroupDetailView extends BasePageView<GroupPageArgs, GroupDetailEven
   readonly noJoinPage = createRef<NoJoinHandle>();
 
   private readonly tell = ((name: never, ...args: never) => this.emit(name, ...args)) as Report;
-
-  reloadData(change: Partial<GroupPageState>): void {
-    this.setState(change as GroupPageState);
-  }
 
   override renderChildren(): ReactNode {
     const { detail, ...state } = this.state;

@@ -5,9 +5,10 @@ import type { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
 import type { BaiduVipEntity } from '@/domain/netDisk/records/BaiduVipEntity';
 import type { BaiduGroupEntity } from '@/domain/netDisk/records/groups';
 import type { SavedSpace } from '@/domain/netDisk/records/SavedSpace';
-import { BasePageView, type Loaded } from '@/framework';
+import type { Loaded } from '@/framework';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { ScrollableTabView } from '@/widgets/tabs/ScrollableTabView';
 import { BaiduNetHomeTabBar } from './BaiduNetHomeTabBar';
 import { HomeTitleBar } from './HomeTitleBar';
@@ -37,7 +38,7 @@ interface HomeState {
 }
 
 /** Five tabs over their bar. */
-export class BaiduNetHomeView extends BasePageView<HomeArgs, HomeEvents, HomeState> {
+export class BaiduNetHomeView extends StatePageView<HomeArgs, HomeEvents, HomeState> {
   override hasIPhoneXBottom = true;
   override state: HomeState = {
     tabPageIndex: this.props.args.initialPage,
@@ -48,10 +49,6 @@ export class BaiduNetHomeView extends BasePageView<HomeArgs, HomeEvents, HomeSta
     baiduUserInfo: { status: 'loading' },
     vipInfo: { status: 'loading' },
   };
-
-  reloadData(state: Partial<HomeState>): void {
-    this.setState(state as HomeState);
-  }
 
   private readonly changeTab = ({ i }: { i: number }): void => {
     this.setState({ tabPageIndex: i });

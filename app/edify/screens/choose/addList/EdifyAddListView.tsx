@@ -1,13 +1,14 @@
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AlbumItem } from '@/domain/albums/AlbumItem';
-import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { type Loaded, Text, ViewProps } from '@/framework';
 import { MODULE_CODE } from '@/framework/tracking/ModuleCode';
 import { Button } from '@/widgets/basic/Button';
 import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { GuideTargets } from '@/widgets/flows/GuideTargets';
 import { PListView } from '@/widgets/lists/PListView';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { type CodedTab, NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
 import { PagedTabView } from '@/widgets/tabs/PagedTabView';
 import { CourseRow } from '../../../widgets/CourseRow';
@@ -33,16 +34,12 @@ const SINGLE_TITLES: Partial<Record<ModuleCode, string>> = {
   EDIFY_ADDLIST_ALBUM: '熏陶专辑',
 };
 
-export class EdifyAddListView extends BasePageView<{ codes: ModuleCode[] }, AddListEvents, AddListState> {
+export class EdifyAddListView extends StatePageView<{ codes: ModuleCode[] }, AddListEvents, AddListState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE(this.renderModules(this.props.args.codes[0]!));
   override hasIPhoneXBottom = true;
   override state: AddListState = { module: this.props.args.codes[0]!, status: 'loading', modules: {} };
 
   readonly targets = new GuideTargets();
-
-  reloadData(fields: Partial<AddListState>): void {
-    this.setState(fields as AddListState);
-  }
 
   showModule(module: ModuleCode, shown: ShownTabs<CodedTab, AddListRow>): void {
     this.setState(({ modules }) => ({ modules: { ...modules, [module]: shown } }));

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
 import { type TextStyle, View } from 'react-native';
-import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { type Loaded, Text, ViewProps } from '@/framework';
 import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { ChoiceRow } from '@/widgets/tabs/ChoiceRow';
 import { TabView } from '@/widgets/tabs/TabView';
 import type { AlbumCategory } from '../../../api/catalogueCalls';
@@ -45,14 +46,10 @@ const chipStyle = (tops: AlbumCategory[], current: number, index: number) => {
   return index === current ? { backgroundColor: color, color: '#FFF' } : { color };
 };
 
-export class EdifyBestAlbumView extends BasePageView<{ title: string }, BestAlbumEvents, BestAlbumState> {
+export class EdifyBestAlbumView extends StatePageView<{ title: string }, BestAlbumEvents, BestAlbumState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.title);
   override hasIPhoneXBottom = true;
   override state: BestAlbumState = { status: 'loading', tabs: [], initialPage: 0, lists: {} };
-
-  reloadData(fields: Partial<BestAlbumState>): void {
-    this.setState(fields as BestAlbumState);
-  }
 
   private readonly renderAlbums = (top: TopCategory): ReactNode => {
     const category = top.children[top.selectedChildIndex] ?? top;

@@ -2,7 +2,7 @@ import { createRef, type ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import type { SaleOption } from '@/domain/albums/SaleBar';
 import { CommentListComponent } from '@/domain/comments/CommentListComponent';
-import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { type Loaded, Text, ViewProps } from '@/framework';
 import { CommentType } from '@/framework/enums';
 import type { Id } from '@/framework/records/Id';
 import { ClockShine } from '@/widgets/basic/ClockShine';
@@ -13,6 +13,7 @@ import { AnimateNav } from '@/widgets/common/AnimateNav';
 import { GuideTargets } from '@/widgets/flows/GuideTargets';
 import { TagLine } from '@/widgets/lessons/TagLine';
 import type { PageMessage } from '@/widgets/media/IntroPage';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import type { CollapsibleTabView } from '@/widgets/tabs/CollapsibleTabView';
 import { type CodedTab, NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
 import { PageFlatList } from '@/widgets/tabs/tabPages';
@@ -55,7 +56,7 @@ interface OfficialCourseState {
 const PICTURE_HEIGHT = G_PD_WIDTH(180);
 
 /** The page of an official course: its picture and name over the tabs, and what it costs. */
-export abstract class OfficialCourseView extends BasePageView<{ uid: Id }, OfficialCourseEvents, OfficialCourseState> {
+export abstract class OfficialCourseView extends StatePageView<{ uid: Id }, OfficialCourseEvents, OfficialCourseState> {
   override state: OfficialCourseState = {
     status: 'loading',
     shown: NO_TABS,
@@ -71,10 +72,6 @@ export abstract class OfficialCourseView extends BasePageView<{ uid: Id }, Offic
   /** What stands at the bottom of a course that the device has. */
   protected renderLeave(): ReactNode {
     return null;
-  }
-
-  reloadData(fields: Partial<OfficialCourseState>): void {
-    this.setState(fields as OfficialCourseState);
   }
 
   /** The one between the article and the comments. */

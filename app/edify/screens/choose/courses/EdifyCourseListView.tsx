@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { type Loaded, ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { PListView } from '@/widgets/lists/PListView';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { type CodedTab, NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
 import { PagedTabView } from '@/widgets/tabs/PagedTabView';
 import type { CourseEntry } from '../../../records/CourseEntry';
@@ -23,14 +24,10 @@ interface CourseListState {
   shown: ShownTabs<CodedTab, CourseEntry>;
 }
 
-export class EdifyCourseListView extends BasePageView<object, CourseListEvents, CourseListState> {
+export class EdifyCourseListView extends StatePageView<object, CourseListEvents, CourseListState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('推荐课程');
   override hasIPhoneXBottom = true;
   override state: CourseListState = { status: 'loading', shown: NO_TABS };
-
-  reloadData(fields: Partial<CourseListState>): void {
-    this.setState(fields as CourseListState);
-  }
 
   override renderChildren(): ReactNode {
     const { status, shown } = this.state;

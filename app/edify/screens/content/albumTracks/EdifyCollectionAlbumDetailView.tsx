@@ -1,7 +1,7 @@
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { formatCount } from '@/domain/albums/formatCount';
-import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { type Loaded, Text, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
@@ -10,6 +10,7 @@ import { Page } from '@/widgets/basic/Page';
 import { RowSelection } from '@/widgets/flows/RowSelection';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import type { AlbumWithTracks } from '../../../api/catalogueCalls';
 import type { EdifyTrackModel } from '../../../records/EdifyTrackModel';
 import { EdifyTrackItem } from '../../../widgets/EdifyTrackItem';
@@ -49,7 +50,11 @@ interface AlbumTracksArgs {
 const TITLE = '专辑详情';
 const COVER_SIZE = 96;
 
-export class EdifyCollectionAlbumDetailView extends BasePageView<AlbumTracksArgs, AlbumTracksEvents, AlbumTracksState> {
+export class EdifyCollectionAlbumDetailView extends StatePageView<
+  AlbumTracksArgs,
+  AlbumTracksEvents,
+  AlbumTracksState
+> {
   override navBarOptions = ViewProps.NAVBAR_STYLE(TITLE);
   override state: AlbumTracksState = {
     status: 'loading',
@@ -57,10 +62,6 @@ export class EdifyCollectionAlbumDetailView extends BasePageView<AlbumTracksArgs
     selected: new RowSelection(),
     isAllBut: false,
   };
-
-  reloadData(fields: Partial<AlbumTracksState>): void {
-    this.setState(fields as AlbumTracksState);
-  }
 
   /** Once the album's name has scrolled away, the bar tells it. */
   private followScroll(offset: number): void {

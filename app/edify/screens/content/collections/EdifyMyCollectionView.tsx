@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { type Loaded, Text, ViewProps } from '@/framework';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { PListView } from '@/widgets/lists/PListView';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { CollectionType } from './CollectionType';
 import type { Collection } from './EdifyMyCollectionController';
 
@@ -18,17 +19,13 @@ const TITLES: Record<string, [title: string, header: string]> = {
   [CollectionType.Cloud]: ['我的云盘', '云盘文件夹'],
 };
 
-export class EdifyMyCollectionView extends BasePageView<
+export class EdifyMyCollectionView extends StatePageView<
   { type: string },
   { onReloadPress: []; onPressItem: [collection: Collection] },
   MyCollectionState
 > {
   override navBarOptions = ViewProps.NAVBAR_STYLE(TITLES[this.props.args.type]?.[0] ?? '');
   override state: MyCollectionState = { status: 'loading' };
-
-  reloadData(fields: Partial<MyCollectionState>): void {
-    this.setState(fields as MyCollectionState);
-  }
 
   override renderChildren(): ReactNode {
     const { collections, status } = this.state;

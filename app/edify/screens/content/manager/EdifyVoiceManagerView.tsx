@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { type Loaded, Text, ViewProps } from '@/framework';
 import { isSameId } from '@/framework/records/Id';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
@@ -10,6 +10,7 @@ import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { RowSelection } from '@/widgets/flows/RowSelection';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { LongSortableList } from '@/widgets/sorting/LongSortableList';
 import {
   ActionType,
@@ -39,7 +40,7 @@ interface VoiceManagerState {
 
 const ROW_HEIGHT = 70;
 
-export class EdifyVoiceManagerView extends BasePageView<
+export class EdifyVoiceManagerView extends StatePageView<
   { editable: boolean; isBaiduPan: boolean },
   VoiceManagerEvents,
   VoiceManagerState
@@ -52,10 +53,6 @@ export class EdifyVoiceManagerView extends BasePageView<
     actionType: ActionType.Normal,
     selected: new RowSelection<string>(),
   };
-
-  reloadData(fields: Partial<VoiceManagerState>): void {
-    this.setState(fields as VoiceManagerState);
-  }
 
   select(contents: readonly EdifyContentModel[]): void {
     this.setState({ selected: new RowSelection(contents.map(keyOfContent)) });

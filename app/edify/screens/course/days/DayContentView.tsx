@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { type Loaded, Text, ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import { GroupHeader } from '@/widgets/common/GroupHeader';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import type { EdifyAlbumScheduleResourceModel } from '../../../records/EdifyAlbumScheduleModel';
 import { LEARNING_TYPE } from '../../../records/learning';
 import type { DayContentArgs } from './DayContentController';
@@ -39,13 +40,9 @@ const TrackRow = ({ track }: { track: EdifyAlbumScheduleResourceModel }) => (
   </View>
 );
 
-export class DayContentView extends BasePageView<DayContentArgs, { onReloadPress: [] }, DayContentState> {
+export class DayContentView extends StatePageView<DayContentArgs, { onReloadPress: [] }, DayContentState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.title);
   override state: DayContentState = { status: 'loading' };
-
-  reloadData(fields: Partial<DayContentState>): void {
-    this.setState(fields as DayContentState);
-  }
 
   private renderTracks(tracks: EdifyAlbumScheduleResourceModel[], title?: string): ReactNode {
     if (tracks.length === 0) return null;

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { type Loaded, ViewProps } from '@/framework';
 import { Page } from '@/widgets/basic/Page';
 import { PListView } from '@/widgets/lists/PListView';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import type { EdifyAlbumScheduleModel } from '../../../records/EdifyAlbumScheduleModel';
 import { summarizeDay } from '../../../rules/daySummary';
 import { DayRow } from '../../../widgets/DayRow';
@@ -16,17 +17,13 @@ interface PlanDetailState {
   status: Loaded<unknown>['status'];
 }
 
-export class EdifyCoursePlanDetailView extends BasePageView<
+export class EdifyCoursePlanDetailView extends StatePageView<
   { learningMode: string },
   PlanDetailEvents,
   PlanDetailState
 > {
   override navBarOptions = ViewProps.NAVBAR_STYLE('排课详情');
   override state: PlanDetailState = { status: 'loading' };
-
-  reloadData(fields: Partial<PlanDetailState>): void {
-    this.setState(fields as PlanDetailState);
-  }
 
   override renderChildren(): ReactNode {
     const { days, status } = this.state;

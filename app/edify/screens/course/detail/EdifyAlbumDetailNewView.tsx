@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { CommentListComponent } from '@/domain/comments/CommentListComponent';
-import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { type Loaded, ViewProps } from '@/framework';
 import type { CommentType } from '@/framework/enums';
 import type { Id } from '@/framework/records/Id';
 import { BottomBar } from '@/widgets/basic/BottomBar';
@@ -10,6 +10,7 @@ import { Page } from '@/widgets/basic/Page';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { PListView } from '@/widgets/lists/PListView';
 import type { PageMessage } from '@/widgets/media/IntroPage';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { HPageViewHoc } from '@/widgets/tabs/HPageViewHoc';
 import { type CodedTab, NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
 import type { TabListProps } from '@/widgets/tabs/PagedTabView';
@@ -60,13 +61,9 @@ interface DetailState {
 const DayList = HPageViewHoc(PListView<EdifyAlbumScheduleModel>);
 const TrackList = HPageViewHoc(PListView<EdifyTrackModel>);
 
-export class EdifyAlbumDetailNewView extends BasePageView<object, DetailEvents, DetailState> {
+export class EdifyAlbumDetailNewView extends StatePageView<object, DetailEvents, DetailState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('熏陶专辑详情');
   override state: DetailState = { status: 'loading', shown: NO_TABS, trackCount: 0, isOutSource: false };
-
-  reloadData(fields: Partial<DetailState>): void {
-    this.setState(fields as DetailState);
-  }
 
   private renderDays(list: TabListProps<Row>, { record }: CourseDetail): ReactNode {
     const canAdjust = record.isJoin() && record.learningMode === LEARNING_TYPE.SUPER_EBBINGHAUS;

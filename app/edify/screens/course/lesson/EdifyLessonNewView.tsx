@@ -3,13 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { AlbumItem } from '@/domain/albums/AlbumItem';
 import type { CourseSlot } from '@/domain/weekPlan/CourseSlot';
 import { EdifyTableUtil } from '@/domain/weekPlan/EdifyTableUtil';
-import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { type Loaded, Text, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
 import { NButton } from '@/widgets/basic/NButton';
 import { Notice } from '@/widgets/basic/Notice';
 import { Page } from '@/widgets/basic/Page';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import type { EdifyCourseSettingsModel } from '../../../records/EdifyCourseSettingsModel';
 import type { EdifyTrackModel } from '../../../records/EdifyTrackModel';
 import { LEARNING_TYPE, LessonMode } from '../../../records/learning';
@@ -57,13 +58,9 @@ interface SettingLine {
   isHidden?: boolean;
 }
 
-export class EdifyLessonNewView extends BasePageView<{ isH1: boolean; weekday: number }, LessonEvents, LessonState> {
+export class EdifyLessonNewView extends StatePageView<{ isH1: boolean; weekday: number }, LessonEvents, LessonState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('本节详情', '删除');
   override state: LessonState = { status: 'loading', albumStatus: 'loading', tracksCnt: 0, time: '' };
-
-  reloadData(fields: Partial<LessonState>): void {
-    this.setState(fields as LessonState);
-  }
 
   private linesOf(course: EdifyCourseSettingsModel): SettingLine[] {
     const { learningMode, lessonMode, repeatNum, cycleNum, newLearningNum, learnWeekdays, learnDays } = course;

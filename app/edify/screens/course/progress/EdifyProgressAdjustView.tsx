@@ -1,12 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { type Loaded, Text, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { PListView } from '@/widgets/lists/PListView';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import type { EdifyAlbumScheduleModel } from '../../../records/EdifyAlbumScheduleModel';
 import { summarizeDay } from '../../../rules/daySummary';
 import type { ProgressParams } from './EdifyProgressAdjustController';
@@ -23,16 +24,12 @@ interface ProgressState {
   selected: number;
 }
 
-export class EdifyProgressAdjustView extends BasePageView<ProgressParams, ProgressEvents, ProgressState> {
+export class EdifyProgressAdjustView extends StatePageView<ProgressParams, ProgressEvents, ProgressState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('进度调整');
   override state: ProgressState = { status: 'loading', selected: this.props.args.day ?? -1 };
 
   get hasOtherDay(): boolean {
     return this.state.selected !== (this.props.args.day ?? -1);
-  }
-
-  reloadData(fields: Partial<ProgressState>): void {
-    this.setState(fields as ProgressState);
   }
 
   private readonly renderDay = ({ item }: { item: EdifyAlbumScheduleModel }): ReactNode => {

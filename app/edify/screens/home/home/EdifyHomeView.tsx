@@ -1,12 +1,13 @@
 import { createRef, type ReactNode } from 'react';
 import { type FlatList, StyleSheet, View } from 'react-native';
-import { BasePageView, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { Page } from '@/widgets/basic/Page';
 import type { CardItem, CardRecord } from '@/widgets/cards/CardRecord';
 import { CardView } from '@/widgets/cards/CardView';
 import { GuideTargets } from '@/widgets/flows/GuideTargets';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { guidedNameOf, isGuidedCard } from './guidedEntries';
 
 interface HomeEvents {
@@ -18,17 +19,13 @@ interface HomeEvents {
   onPressEdifyLesson: [lesson: CardItem, index: number];
 }
 
-export class EdifyHomeView extends BasePageView<object, HomeEvents, { paged: PagedRows<CardRecord> }> {
+export class EdifyHomeView extends StatePageView<object, HomeEvents, { paged: PagedRows<CardRecord> }> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('熏陶');
   override hasIPhoneXBottom = true;
   override state = { paged: NOTHING_LOADED as PagedRows<CardRecord> };
 
   readonly targets = new GuideTargets();
   private readonly list = createRef<FlatList<CardRecord>>();
-
-  reloadData(fields: { paged: PagedRows<CardRecord> }): void {
-    this.setState(fields);
-  }
 
   showCard(index: number): void {
     this.list.current?.scrollToIndex({ index, animated: false });

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { BasePageView, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import type { EdifyCoursePlanModel } from '../../../records/EdifyCoursePlanModel';
 import { EdifyPlanNewModel } from '../../../records/EdifyPlanNewModel';
 import { COURSES_TAKEN } from '../../../widgets/ConflictBanner';
@@ -11,13 +12,9 @@ interface AddScheduleEvents {
   onPressSure: [];
 }
 
-export class EdifyAddScheduleView extends BasePageView<object, AddScheduleEvents, { plan: EdifyPlanNewModel }> {
+export class EdifyAddScheduleView extends StatePageView<object, AddScheduleEvents, { plan: EdifyPlanNewModel }> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('加入熏听');
   override state = { plan: new EdifyPlanNewModel() };
-
-  reloadData(fields: { plan: EdifyPlanNewModel }): void {
-    this.setState(fields);
-  }
 
   override renderChildren(): ReactNode {
     const { plan } = this.state;

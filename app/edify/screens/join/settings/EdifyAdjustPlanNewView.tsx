@@ -1,7 +1,7 @@
 import { createRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CourseSlot } from '@/domain/weekPlan/CourseSlot';
-import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { type Loaded, Text, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
@@ -12,6 +12,7 @@ import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import type { TextFieldHandle } from '@/widgets/basic/TextField';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { ActionType } from '../../../records/courseContents';
 import type { EdifyAlbumScheduleModel } from '../../../records/EdifyAlbumScheduleModel';
 import type { EdifyCoursePlanModel } from '../../../records/EdifyCoursePlanModel';
@@ -57,7 +58,7 @@ const CONTENT_ACTIONS: [name: string, action: ActionType][] = [
 const describeSlot = ({ duration, volume }: CourseSlot): string =>
   `${duration > 0 ? `预计播放${duration / 60}分钟,` : ''}熏陶默音量为${volume || '默认'}`;
 
-export class EdifyAdjustPlanNewView extends BasePageView<AdjustParams & { isH1: boolean }, AdjustEvents, AdjustState> {
+export class EdifyAdjustPlanNewView extends StatePageView<AdjustParams & { isH1: boolean }, AdjustEvents, AdjustState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE(
     this.props.args.albumData ? '调整' : '添加熏听',
     this.sourceType === SourceType.EDIFY_PLAN ? G_IMAGE('icon_navi_more.png') : undefined,
@@ -72,10 +73,6 @@ export class EdifyAdjustPlanNewView extends BasePageView<AdjustParams & { isH1: 
 
   private get isRestart(): boolean {
     return !this.props.args.albumData && Number(this.props.args.courseId) > 0;
-  }
-
-  reloadData(fields: Partial<AdjustState>): void {
-    this.setState(fields as AdjustState);
   }
 
   private renderContents({ name, tracksCnt, learningMode }: EdifyCoursePlanModel): ReactNode {

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CourseSlot, SlotConflict } from '@/domain/weekPlan/CourseSlot';
-import { BasePageView, Text, ViewProps } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
@@ -9,6 +9,7 @@ import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { LessonMode } from '../../../records/learning';
 import { EdifySettingRow } from '../../../widgets/EdifySettingRow';
 import { FailureMark } from '../../../widgets/FailureMark';
@@ -30,7 +31,7 @@ interface AddTimeState {
   conflictTimeArr: SlotConflict[];
 }
 
-export class EdifyAddTimeView extends BasePageView<
+export class EdifyAddTimeView extends StatePageView<
   AddTimeParams & { canRemove: boolean },
   AddTimeEvents,
   AddTimeState
@@ -43,10 +44,6 @@ export class EdifyAddTimeView extends BasePageView<
     slot: { startTime: '', duration: 0, weekdays: [], volume: 0 },
     conflictTimeArr: [],
   };
-
-  reloadData(fields: Partial<AddTimeState>): void {
-    this.setState(fields as AddTimeState);
-  }
 
   private readonly renderDay = (weekday: number): ReactNode => {
     const { slot, conflictTimeArr } = this.state;

@@ -1,7 +1,7 @@
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { TimeSlot } from '@/domain/weekPlan/TimetableCell';
-import { BasePageView, type Loaded, Text, Utils, ViewProps } from '@/framework';
+import { type Loaded, Text, Utils, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Empty } from '@/widgets/basic/Empty';
 import { NButton } from '@/widgets/basic/NButton';
@@ -9,6 +9,7 @@ import { Page } from '@/widgets/basic/Page';
 import { GuideTargets } from '@/widgets/flows/GuideTargets';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import type { AlbumPlanDetail } from '../../../records/AlbumPlanDetail';
 import type { AlgorithmKey, AlgorithmModel } from '../../../records/AlgorithmModel';
 import type { LessonTrack } from '../../../records/OldLesson';
@@ -46,7 +47,7 @@ interface AlbumDetailState {
 
 const FIRST_DAYS = 4;
 
-export class EdifyAlbumDetailView extends BasePageView<object, AlbumDetailEvents, AlbumDetailState> {
+export class EdifyAlbumDetailView extends StatePageView<object, AlbumDetailEvents, AlbumDetailState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('课程详情', G_IMAGE('icon_navi_more.png'));
   override state: AlbumDetailState = {
     unfoldHighSetting: false,
@@ -58,10 +59,6 @@ export class EdifyAlbumDetailView extends BasePageView<object, AlbumDetailEvents
   };
 
   readonly targets = new GuideTargets();
-
-  reloadData(fields: Partial<AlbumDetailState>): void {
-    this.setState(fields as AlbumDetailState);
-  }
 
   private renderDays({ syllabusLessons, algorithm }: AlbumPlanDetail): ReactNode {
     const { showsAllDays } = this.state;

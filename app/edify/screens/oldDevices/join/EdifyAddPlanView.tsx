@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { GuideTargets } from '@/widgets/flows/GuideTargets';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { type EdifyAlbumModel, EdifyPlanModel } from '../../../records/EdifyPlanModel';
 import { COURSES_TAKEN, TIMES_TAKEN } from '../../../widgets/ConflictBanner';
 import { CoursePlanPage } from '../../../widgets/CoursePlanPage';
@@ -15,7 +16,7 @@ interface AddPlanState {
 /** With some room around them. */
 const BUTTONS_WIDTH = 80;
 
-export class EdifyAddPlanView extends BasePageView<
+export class EdifyAddPlanView extends StatePageView<
   { title: string },
   { onPressAdjust: [album: EdifyAlbumModel]; onPressSure: [] },
   AddPlanState
@@ -24,10 +25,6 @@ export class EdifyAddPlanView extends BasePageView<
   override state: AddPlanState = { plan: new EdifyPlanModel(), hasScheduleConflict: false };
 
   readonly targets = new GuideTargets();
-
-  reloadData(fields: AddPlanState): void {
-    this.setState(fields);
-  }
 
   override renderChildren(): ReactNode {
     const { plan, hasScheduleConflict } = this.state;

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import type { TimeSlot } from '@/domain/weekPlan/TimetableCell';
-import { BasePageView, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { GuideTargets } from '@/widgets/flows/GuideTargets';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { type AlgorithmKey, AlgorithmModel } from '../../../records/AlgorithmModel';
 import { AlgorithmCard } from '../../../widgets/AlgorithmCard';
 import { TimeSlotsCard } from '../../../widgets/TimeSlotsCard';
@@ -24,15 +25,11 @@ interface AdjustPlanState {
   slots: TimeSlot[];
 }
 
-export class EdifyAdjustPlanView extends BasePageView<AdjustPlanParams, AdjustPlanEvents, AdjustPlanState> {
+export class EdifyAdjustPlanView extends StatePageView<AdjustPlanParams, AdjustPlanEvents, AdjustPlanState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('调整', G_IMAGE('icon_navi_more.png'));
   override state: AdjustPlanState = { model: new AlgorithmModel(), slots: [] };
 
   readonly targets = new GuideTargets();
-
-  reloadData(fields: Partial<AdjustPlanState>): void {
-    this.setState(fields as AdjustPlanState);
-  }
 
   override renderChildren(): ReactNode {
     const { model, slots } = this.state;

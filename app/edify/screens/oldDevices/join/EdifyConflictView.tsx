@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
 import { timeOfDay } from '@/domain/weekPlan/cellRules';
 import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
-import { BasePageView, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { formatWeekday } from '@/framework/utils/weekdays';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { formatTimeOfDay } from '@/widgets/pickers/timeOfDay';
 import { EdifyCourseCell } from '../../../widgets/EdifyCourseCell';
 
@@ -20,17 +21,13 @@ const describe = ({ day, start, duration }: TimetableCell): string => {
   return `${formatWeekday(day)}   ${formatTimeOfDay(from)} - ${formatTimeOfDay(from + duration)}`;
 };
 
-export class EdifyConflictView extends BasePageView<
+export class EdifyConflictView extends StatePageView<
   object,
   { onPressAlbumDelete: [cell: TimetableCell]; onPressSure: [] },
   ConflictState
 > {
   override navBarOptions = ViewProps.NAVBAR_STYLE('冲突课程', '删除全部');
   override state: ConflictState = { conflicts: [], covers: new Map() };
-
-  reloadData(fields: Partial<ConflictState>): void {
-    this.setState(fields as ConflictState);
-  }
 
   override renderChildren(): ReactNode {
     const { conflicts, covers } = this.state;

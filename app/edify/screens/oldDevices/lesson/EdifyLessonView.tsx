@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AlbumItem } from '@/domain/albums/AlbumItem';
-import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { type Loaded, Text, ViewProps } from '@/framework';
 import { formatDateString } from '@/framework/utils/dates';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Card } from '@/widgets/basic/Card';
@@ -9,6 +9,7 @@ import { Empty } from '@/widgets/basic/Empty';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { GuideTargets } from '@/widgets/flows/GuideTargets';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import type { AlgorithmKey } from '../../../records/AlgorithmModel';
 import type { OldLesson } from '../../../records/OldLesson';
 import { AlgorithmCard } from '../../../widgets/AlgorithmCard';
@@ -28,15 +29,11 @@ interface LessonState {
   status: Loaded<unknown>['status'];
 }
 
-export class EdifyLessonView extends BasePageView<object, LessonEvents, LessonState> {
+export class EdifyLessonView extends StatePageView<object, LessonEvents, LessonState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('本节详情', '删除');
   override state: LessonState = { status: 'loading' };
 
   readonly targets = new GuideTargets();
-
-  reloadData(fields: LessonState): void {
-    this.setState(fields);
-  }
 
   private renderLesson(lesson: OldLesson): ReactNode {
     const { name, start, durationPlanned, tracks } = lesson;

@@ -1,7 +1,7 @@
 import { createRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type WeekPlanHandle, WeekPlanPage } from '@/domain/weekPlan/WeekPlanPage';
-import { BasePageView, Text } from '@/framework';
+import { Text } from '@/framework';
 import type { ImageName } from '@/resources/images';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
@@ -10,6 +10,7 @@ import { NButton } from '@/widgets/basic/NButton';
 import { Notice } from '@/widgets/basic/Notice';
 import { GuideTargets } from '@/widgets/flows/GuideTargets';
 import { EdifyLessonCell } from '@/widgets/lessons/EdifyLessonCell';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
 import type { DayOfPlan, LessonOfDay } from './EdifyPlanListController';
 
@@ -37,16 +38,12 @@ interface PlanListState {
   isFull: boolean;
 }
 
-export class EdifyPlanListView extends BasePageView<object, PlanListEvents, PlanListState> {
+export class EdifyPlanListView extends StatePageView<object, PlanListEvents, PlanListState> {
   override hasIPhoneXBottom = true;
   override state: PlanListState = { shown: NO_TABS, showTips: false, isPaused: false, isFull: false };
 
   readonly targets = new GuideTargets();
   readonly plan = createRef<WeekPlanHandle>();
-
-  reloadData(fields: Partial<PlanListState>): void {
-    this.setState(fields as PlanListState);
-  }
 
   private renderTool(name: string, picture: ImageName, color: string, onPress: () => void): ReactNode {
     return (

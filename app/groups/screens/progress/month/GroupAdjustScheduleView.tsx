@@ -1,6 +1,6 @@
 import { createRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { type Loaded, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';
@@ -9,6 +9,7 @@ import { Page } from '@/widgets/basic/Page';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { Carousel, type CarouselHandle } from '@/widgets/common/Carousel';
 import { PListView } from '@/widgets/lists/PListView';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { HPageViewHoc } from '@/widgets/tabs/HPageViewHoc';
 import { type CodedTab, NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
 import { PagedTabView } from '@/widgets/tabs/PagedTabView';
@@ -41,7 +42,7 @@ const HEADER_HEIGHT = G_PD_WIDTH(161) + 30;
 
 const TaskList = HPageViewHoc(PListView<TaskEntity>);
 
-export class GroupAdjustScheduleView extends BasePageView<object, AdjustEvents, AdjustState> {
+export class GroupAdjustScheduleView extends StatePageView<object, AdjustEvents, AdjustState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('调整课程');
   override hasIPhoneXBottom = true;
   override state: AdjustState = {
@@ -53,10 +54,6 @@ export class GroupAdjustScheduleView extends BasePageView<object, AdjustEvents, 
   };
 
   private readonly carousel = createRef<CarouselHandle>();
-
-  reloadData(change: Partial<AdjustState>): void {
-    this.setState(change as AdjustState);
-  }
 
   private renderYears(): ReactNode {
     const { years, yearIndex } = this.state;

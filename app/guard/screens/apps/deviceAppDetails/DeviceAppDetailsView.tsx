@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { DeviceAppDetail, ExtraSetting, LimitChoice, LimitStatus } from '@/domain/deviceApps/DeviceApp';
 import { formatRest } from '@/domain/deviceSettings/lengthTexts';
-import { BasePageView, Text, ViewProps } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import type { JumpRecord } from '@/framework/host';
 import type { LoadedStatus } from '@/framework/loading/LoadedValue';
 import { Button } from '@/widgets/basic/Button';
@@ -11,6 +11,7 @@ import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { Tabbar } from '@/widgets/tabs/Tabbar';
 import { AppIcon } from '../AppIcon';
 import { APP_DETAILS_TABS, nameOfLimit } from '../limits';
@@ -45,17 +46,13 @@ const describeLimit = ({ status, chosen, durationLimit = 0 }: LimitChoice): stri
   return durationLimit < 0 ? '0分钟' : formatRest(durationLimit);
 };
 
-export class DeviceAppDetailsView extends BasePageView<{ durationLimit: number }, DetailsEvents, DetailsState> {
+export class DeviceAppDetailsView extends StatePageView<{ durationLimit: number }, DetailsEvents, DetailsState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('应用详情');
   override hasIPhoneXBottom = true;
   override state: DetailsState = { status: 'loading', tab: 0 };
 
   /** Without a daily time nobody counts how long the app is used. */
   readonly tabs = this.props.args.durationLimit ? [USE_DETAILS, APP_SETTING] : [APP_SETTING];
-
-  reloadData(details: Pick<DetailsState, 'data' | 'status'>): void {
-    this.setState(details);
-  }
 
   private renderHeader({ iconUrl, apkName }: DeviceAppDetail): ReactNode {
     return (

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
 import type { ApkSetting } from '@/domain/deviceApps/DeviceApp';
-import { BasePageView, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { PListView } from '@/widgets/lists/PListView';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
 import { PagedTabView, type TabListProps } from '@/widgets/tabs/PagedTabView';
 import { AppIcon, hasSquareIcons } from '../AppIcon';
@@ -26,14 +27,10 @@ interface ManageState {
   shown: ShownTabs<AppManageTab, ApkSetting>;
 }
 
-export class DeviceAppManageView extends BasePageView<{ codeName: string }, ManageEvents, ManageState> {
+export class DeviceAppManageView extends StatePageView<{ codeName: string }, ManageEvents, ManageState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('应用管理');
   override hasIPhoneXBottom = true;
   override state: ManageState = { shown: NO_TABS };
-
-  reloadData(state: ManageState): void {
-    this.setState(state);
-  }
 
   private renderApp(app: ApkSetting): ReactNode {
     const { apkName, durationLimit, info, useLimit, iconUrl } = app;

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { BasePageView, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { DeviceOffline } from '../../../widgets/DeviceOffline';
 import { POWER_MODES, PowerMode, type PowerModeItem } from './powerModes';
 
@@ -14,7 +15,7 @@ interface BatteryState {
 
 const CHOSEN = <ImageView source={G_IMAGE('icon_group_selected.png')} style={{ width: 20, height: 20 }} />;
 
-export class GuardBatteryManagerView extends BasePageView<
+export class GuardBatteryManagerView extends StatePageView<
   object,
   { onItemPress: [item: PowerModeItem]; onReloadPress: [] },
   BatteryState
@@ -22,10 +23,6 @@ export class GuardBatteryManagerView extends BasePageView<
   override navBarOptions = ViewProps.NAVBAR_STYLE('电池管理');
   override hasIPhoneXBottom = true;
   override state: BatteryState = { status: 'loading', mode: PowerMode.NONE };
-
-  reloadData(fields: Partial<BatteryState>): void {
-    this.setState(fields as BatteryState);
-  }
 
   private readonly renderMode = (item: PowerModeItem): ReactNode => {
     const isChosen = item.mode === this.state.mode;

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ClientType, EarProtectionPeriod } from '@/domain/parentRules/EarProtectionPeriod';
-import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { type Loaded, Text, ViewProps } from '@/framework';
 import type { LoadedStatus } from '@/framework/loading/LoadedValue';
 import type { ImageName } from '@/resources/images';
 import { Card } from '@/widgets/basic/Card';
@@ -12,6 +12,7 @@ import { Notice } from '@/widgets/basic/Notice';
 import { Page } from '@/widgets/basic/Page';
 import { Switch } from '@/widgets/basic/Switch';
 import { LoadingPicture } from '@/widgets/lists/LoadingView';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { HelpTitle } from '../../../widgets/HelpTitle';
 import type { EarProtectionTab } from './EarProtectionTab';
 import { PeriodRow } from './PeriodRow';
@@ -39,7 +40,7 @@ interface EarProtectionState {
 
 const isWebAddress = (icon: string): boolean => icon.startsWith('http');
 
-export class DeviceEarProtectionView extends BasePageView<
+export class DeviceEarProtectionView extends StatePageView<
   { isSupportMaxVolume: boolean },
   EarProtectionEvents,
   EarProtectionState
@@ -47,10 +48,6 @@ export class DeviceEarProtectionView extends BasePageView<
   override navBarOptions = ViewProps.NAVBAR_STYLE('智能护耳');
   override hasIPhoneXBottom = true;
   override state: EarProtectionState = { rulesStatus: 'loading', haveTabsFailed: false, settingsMap: {} };
-
-  reloadData(fields: Partial<EarProtectionState>): void {
-    this.setState(fields as EarProtectionState);
-  }
 
   showPeriods(clientType: ClientType, periods: Periods): void {
     this.setState(({ settingsMap }) => ({ settingsMap: { ...settingsMap, [clientType]: periods } }));

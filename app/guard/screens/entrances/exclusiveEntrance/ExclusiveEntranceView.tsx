@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { BasePageView, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import type { LoadedStatus } from '@/framework/loading/LoadedValue';
 import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import type { Entrance } from './Entrance';
 
 interface EntranceEvents {
@@ -17,14 +18,10 @@ interface EntranceState {
   status: LoadedStatus;
 }
 
-export class ExclusiveEntranceView extends BasePageView<object, EntranceEvents, EntranceState> {
+export class ExclusiveEntranceView extends StatePageView<object, EntranceEvents, EntranceState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('专属入口');
   override hasIPhoneXBottom = true;
   override state: EntranceState = { status: 'loading' };
-
-  reloadData(state: EntranceState): void {
-    this.setState(state);
-  }
 
   override renderChildren(): ReactNode {
     const { dataList = [], status } = this.state;

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, type Loaded, Text, Utils, ViewProps } from '@/framework';
+import { type Loaded, Text, Utils, ViewProps } from '@/framework';
 import type { DeviceInfo } from '@/framework/host';
 import { formatMegabytes } from '@/framework/utils/texts';
 import { BottomBar } from '@/widgets/basic/BottomBar';
@@ -9,6 +9,7 @@ import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import type { FirmwareOffer, ReleaseNotes, UpgradeSetting } from '../../../records/Firmware';
 import { pictureOfModel } from '../../../widgets/devicePictures';
 import { VersionStatus } from './VersionStatus';
@@ -41,7 +42,7 @@ interface UpgradeState {
   versionStatus: VersionStatus;
 }
 
-export class DeviceUpgradeView extends BasePageView<UpgradeArgs, UpgradeEvents, UpgradeState> {
+export class DeviceUpgradeView extends StatePageView<UpgradeArgs, UpgradeEvents, UpgradeState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('固件版本');
   override hasIPhoneXBottom = true;
   override state: UpgradeState = {
@@ -50,10 +51,6 @@ export class DeviceUpgradeView extends BasePageView<UpgradeArgs, UpgradeEvents, 
     device: this.props.args.device,
     versionStatus: VersionStatus.DeviceOffline,
   };
-
-  reloadData(fields: Partial<UpgradeState>): void {
-    this.setState(fields as UpgradeState);
-  }
 
   private renderDevice(): ReactNode {
     const { codeName, deviceName = '', swVer = '' } = this.state.device;

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SimpleModeEntrance, SimpleModeEntranceGroup } from '@/domain/deviceSettings/SimpleModeOptions';
-import { BasePageView, DApplication, Text, ViewProps } from '@/framework';
+import { DApplication, Text, ViewProps } from '@/framework';
 import type { LoadedStatus } from '@/framework/loading/LoadedValue';
 import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
@@ -9,6 +9,7 @@ import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { Switch } from '@/widgets/basic/Switch';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 
 export interface SimpleMode {
   simpleMode: boolean;
@@ -33,14 +34,10 @@ interface SimpleModeState extends SimpleMode {
 const MAIN_SCREEN = '管理主屏内容';
 const HELP = '开启后设备主屏变为极简模式，展示前五个精选收藏夹，能快速点击播放，适合3岁以下宝宝使用';
 
-export class DeviceSimpleModeView extends BasePageView<object, SimpleModeEvents, SimpleModeState> {
+export class DeviceSimpleModeView extends StatePageView<object, SimpleModeEvents, SimpleModeState> {
   override navBarOptions = { ...ViewProps.NAVBAR_STYLE('极简模式'), style: { borderBottomWidth: 0 } };
   override hasIPhoneXBottom = true;
   override state: SimpleModeState = { simpleMode: false, autoCache: false, entranceGroups: [], status: 'loading' };
-
-  reloadData(fields: Partial<SimpleModeState>): void {
-    this.setState(fields as SimpleModeState);
-  }
 
   private renderSwitch(title: string, help: string, isOn: boolean, event: 'onSwitch' | 'onSwitchAutoDown'): ReactNode {
     return (

@@ -2,13 +2,14 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WITHOUT_END } from '@/domain/parentRules/pickSchedulePause';
 import { EdifyTableUtil } from '@/domain/weekPlan/EdifyTableUtil';
-import { BasePageView, Text, Utils, ViewProps } from '@/framework';
+import { Text, Utils, ViewProps } from '@/framework';
 import type { LoadedStatus } from '@/framework/loading/LoadedValue';
 import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { type ScheduleSettingItem, SettingCode } from './SettingCode';
 
 interface ScheduleEvents {
@@ -58,17 +59,13 @@ const TEXTS: Record<SettingCode, [title: string, ...lines: string[]]> = {
 
 const LEADING_ON: readonly SettingCode[] = [SettingCode.EdifyHistory, SettingCode.ClearSchedule];
 
-export class ScheduleSettingView extends BasePageView<object, ScheduleEvents, ScheduleState> {
+export class ScheduleSettingView extends StatePageView<object, ScheduleEvents, ScheduleState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('日程设置');
   override hasIPhoneXBottom = true;
   override state: ScheduleState = { settingItems: [], status: 'loading' };
 
   reloadSettings(settingItems: ScheduleSettingItem[]): void {
     this.setState({ settingItems });
-  }
-
-  reloadData(fields: Pick<ScheduleState, 'status'>): void {
-    this.setState(fields);
   }
 
   /** How long the schedules rest. */

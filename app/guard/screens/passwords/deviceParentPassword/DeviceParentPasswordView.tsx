@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { BasePageView, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import type { LoadedStatus } from '@/framework/loading/LoadedValue';
 import { Card } from '@/widgets/basic/Card';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { maskPassword } from '../maskPassword';
 
 interface ParentPasswordState {
@@ -16,14 +17,10 @@ interface ParentPasswordEvents {
   onReloadPress: [];
 }
 
-export class DeviceParentPasswordView extends BasePageView<object, ParentPasswordEvents, ParentPasswordState> {
+export class DeviceParentPasswordView extends StatePageView<object, ParentPasswordEvents, ParentPasswordState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('家长密码');
   override hasIPhoneXBottom = true;
   override state: ParentPasswordState = { status: 'loading' };
-
-  reloadData(fields: ParentPasswordState): void {
-    this.setState(fields);
-  }
 
   override renderChildren(): ReactNode {
     const { unlockPwd, status } = this.state;

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import type { EyeProtectSetting } from '@/domain/parentRules/ParentGuardConfig';
-import { BasePageView } from '@/framework';
 import type { LoadedStatus } from '@/framework/loading/LoadedValue';
 import { Card } from '@/widgets/basic/Card';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { describeDuration } from './describeDuration';
 
 interface EyeRulesEvents {
@@ -25,7 +25,7 @@ type EyeRulesState = Required<
 /** In seconds, until the parents choose others. */
 export const USUAL_DURATIONS = { onceUseDuration: 1800, onceRestDuration: 900 };
 
-export abstract class EyeRulesView extends BasePageView<object, EyeRulesEvents, EyeRulesState> {
+export abstract class EyeRulesView extends StatePageView<object, EyeRulesEvents, EyeRulesState> {
   override hasIPhoneXBottom = true;
   override state: EyeRulesState = {
     blueRayProtect: false,
@@ -39,10 +39,6 @@ export abstract class EyeRulesView extends BasePageView<object, EyeRulesEvents, 
     ...USUAL_DURATIONS,
     status: 'loading',
   };
-
-  reloadData(fields: Partial<EyeRulesState>): void {
-    this.setState(fields as EyeRulesState);
-  }
 
   protected abstract renderCards(): ReactNode;
 

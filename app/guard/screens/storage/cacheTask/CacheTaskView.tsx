@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { BasePageView, DApplication, ViewProps } from '@/framework';
+import { DApplication, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
@@ -9,6 +9,7 @@ import { Page } from '@/widgets/basic/Page';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { RowSelection } from '@/widgets/flows/RowSelection';
 import { PListView } from '@/widgets/lists/PListView';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import type { CacheTaskEntity } from '../../../records/deviceStorage';
 import { DeviceOffline } from '../../../widgets/DeviceOffline';
 import { DownloadRow } from '../DownloadRow';
@@ -29,14 +30,10 @@ function describe({ taskStatus, progressText }: CacheTaskEntity): string {
   return progressText ? `${state}(${progressText})` : state;
 }
 
-export class CacheTaskView extends BasePageView<object, { onDelete: [tasks: CacheTaskEntity[]] }, CacheTaskState> {
+export class CacheTaskView extends StatePageView<object, { onDelete: [tasks: CacheTaskEntity[]] }, CacheTaskState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('下载任务', '刷新');
   override hasIPhoneXBottom = true;
   override state: CacheTaskState = { list: [], isOffline: false, isEdit: false, selected: NOTHING };
-
-  reloadData(fields: Partial<Pick<CacheTaskState, 'list' | 'isOffline'>>): void {
-    this.setState(fields as CacheTaskState);
-  }
 
   removeTasks(tasks: CacheTaskEntity[]): void {
     const gone = new Set(tasks.map(({ taskId }) => taskId));

@@ -1,13 +1,14 @@
 import type { ReactNode } from 'react';
-import { BasePageView, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import type { StorageSpaceInfo } from '../../../records/deviceStorage';
 import { SPACE_KINDS, type SpaceKind } from './kinds';
 
-export class spaceUsedView extends BasePageView<
+export class spaceUsedView extends StatePageView<
   object,
   { onPressClean: [kind: SpaceKind] },
   Partial<StorageSpaceInfo>
@@ -15,10 +16,6 @@ export class spaceUsedView extends BasePageView<
   override navBarOptions = ViewProps.NAVBAR_STYLE('已使用空间');
   override hasIPhoneXBottom = true;
   override state: Partial<StorageSpaceInfo> = {};
-
-  reloadData(spaces: Partial<StorageSpaceInfo>): void {
-    this.setState(spaces);
-  }
 
   override renderChildren(): ReactNode {
     return (

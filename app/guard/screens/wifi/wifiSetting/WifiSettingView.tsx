@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
@@ -8,6 +8,7 @@ import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { DeviceOffline } from '../../../widgets/DeviceOffline';
 import { isInUse, type SavedNetwork } from '../SavedNetwork';
 
@@ -28,14 +29,10 @@ interface WifiSettingState {
   hasFailed: boolean;
 }
 
-export class WifiSettingView extends BasePageView<object, WifiSettingEvents, WifiSettingState> {
+export class WifiSettingView extends StatePageView<object, WifiSettingEvents, WifiSettingState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('网络设置');
   override hasIPhoneXBottom = true;
   override state: WifiSettingState = { currentWifi: '', isOffline: false, isCollectBle: false, hasFailed: false };
-
-  reloadData(fields: Partial<WifiSettingState>): void {
-    this.setState(fields as WifiSettingState);
-  }
 
   private readonly renderNetwork = (network: SavedNetwork, index: number): ReactNode => {
     const isUsed = isInUse(network, this.state.currentWifi);

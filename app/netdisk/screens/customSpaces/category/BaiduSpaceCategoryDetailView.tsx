@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import type { SpaceCategory, SpaceTag } from '@/domain/netDisk/records/customSpace';
-import { BasePageView, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { Page } from '@/widgets/basic/Page';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { ChoiceRow } from '@/widgets/tabs/ChoiceRow';
 import { Tabbar } from '@/widgets/tabs/Tabbar';
 import { DiskList } from '../../../widgets/DiskList';
@@ -32,7 +33,7 @@ interface CategoryState {
 
 const ACCENT = '#53B2F9';
 
-export class BaiduSpaceCategoryDetailView extends BasePageView<{ name: string }, CategoryEvents, CategoryState> {
+export class BaiduSpaceCategoryDetailView extends StatePageView<{ name: string }, CategoryEvents, CategoryState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE(<FolderTitle name={this.props.args.name} />);
   override hasIPhoneXBottom = true;
   override state: CategoryState = {
@@ -42,10 +43,6 @@ export class BaiduSpaceCategoryDetailView extends BasePageView<{ name: string },
     currentTagIndex: 0,
     paged: NOTHING_LOADED,
   };
-
-  reloadData(state: Partial<CategoryState>): void {
-    this.setState(state as CategoryState);
-  }
 
   private renderChoices(): ReactNode {
     const { categoryList, tagList, currentCategoryIndex, currentTagIndex } = this.state;

@@ -2,10 +2,11 @@ import { createRef, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ScheduleItem } from '@/domain/weekPlan/ScheduleItem';
 import { type WeekPlanHandle, WeekPlanPage } from '@/domain/weekPlan/WeekPlanPage';
-import { BasePageView, Text } from '@/framework';
+import { Text } from '@/framework';
 import type { JumpRecord } from '@/framework/host';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { NButton } from '@/widgets/basic/NButton';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
 import type { DayTab } from './dayTabs';
 import { PauseLayer } from './PauseLayer';
@@ -28,15 +29,11 @@ interface PlanState {
   settingPortal?: { name?: string; jump?: JumpRecord };
 }
 
-export class SchedulePlanListView extends BasePageView<object, PlanEvents, PlanState> {
+export class SchedulePlanListView extends StatePageView<object, PlanEvents, PlanState> {
   override hasIPhoneXBottom = true;
   override state: PlanState = { shown: NO_TABS, schedulePauseDeadlineStamp: 0 };
 
   private readonly plan = createRef<WeekPlanHandle>();
-
-  reloadData(values: Partial<PlanState>): void {
-    this.setState(values as PlanState);
-  }
 
   scrollToIndex(code: string, index: number): void {
     this.plan.current?.showRow(code, index);

@@ -1,12 +1,13 @@
 import type { ReactNode } from 'react';
 import { DAY_CHOICES, ONCE } from '@/domain/weekPlan/weekdays';
-import { BasePageView, DApplication, ViewProps } from '@/framework';
+import { DApplication, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Card } from '@/widgets/basic/Card';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { formatTimeOfDay } from '@/widgets/pickers/timeOfDay';
 
 interface TimeEditEvents {
@@ -22,17 +23,13 @@ interface TimeEditArgs {
   days: readonly number[];
 }
 
-export class ScheduleTimeEditView extends BasePageView<
+export class ScheduleTimeEditView extends StatePageView<
   TimeEditArgs,
   TimeEditEvents,
   { time?: number; days: readonly number[] }
 > {
   override navBarOptions = ViewProps.NAVBAR_STYLE('时间日期', this.props.args.isEdit ? '删除' : undefined);
   override state = { time: undefined as number | undefined, days: this.props.args.days };
-
-  reloadData(values: { time?: number }): void {
-    this.setState(values);
-  }
 
   private toggle(code: number): void {
     const { time, days } = this.state;

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, Text, ViewProps } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import type { ScheduleFailure } from './SettingScheduleFailListController';
 
 interface ListEvents {
@@ -17,13 +18,9 @@ interface ListState {
   paged: PagedRows<ScheduleFailure>;
 }
 
-export class SettingScheduleFailListView extends BasePageView<object, ListEvents, ListState> {
+export class SettingScheduleFailListView extends StatePageView<object, ListEvents, ListState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('失败原因', undefined, null, { style: { borderBottomWidth: 0 } });
   override state: ListState = { paged: NOTHING_LOADED };
-
-  reloadData(state: ListState): void {
-    this.setState(state);
-  }
 
   override renderChildren(): ReactNode {
     return (

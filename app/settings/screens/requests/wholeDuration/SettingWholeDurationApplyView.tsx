@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { formatAllowance } from '@/domain/deviceSettings/lengthTexts';
-import { BasePageView, Text, ViewProps } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import type { LoadedStatus } from '@/framework/loading/LoadedValue';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
@@ -10,6 +10,7 @@ import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { splitSeconds } from '@/widgets/pickers/timeOfDay';
 import type { ChildRequestEntity } from '../../../records/ChildRequestEntity';
 import { DurationWheels } from './DurationWheels';
@@ -31,14 +32,10 @@ interface DurationApplyState {
   isForWholeDay: boolean;
 }
 
-export class SettingWholeDurationApplyView extends BasePageView<object, DurationApplyEvents, DurationApplyState> {
+export class SettingWholeDurationApplyView extends StatePageView<object, DurationApplyEvents, DurationApplyState> {
   override hasIPhoneXBottom = true;
   override navBarOptions = ViewProps.NAVBAR_STYLE('申请使用', undefined, null, { style: { borderBottomWidth: 0 } });
   override state: DurationApplyState = { status: 'loading', seconds: 0, isForWholeDay: false };
-
-  reloadData(state: Partial<DurationApplyState>): void {
-    this.setState(state as DurationApplyState);
-  }
 
   override renderChildren(): ReactNode {
     const { request, status } = this.state;

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, Text, ViewProps } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import type { LoadedStatus } from '@/framework/loading/LoadedValue';
 import { Empty } from '@/widgets/basic/Empty';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
@@ -8,6 +8,7 @@ import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import { GroupHeader } from '@/widgets/common/GroupHeader';
 import { VLKSectionList } from '@/widgets/lists/VLKSectionList';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import type { AppUse, AppUseDay } from '../../../records/AppUseDay';
 import { AppUseRow } from './AppUseRow';
 import { UseSummary } from './UseSummary';
@@ -27,16 +28,12 @@ interface UseState {
   isDeviceOnline: boolean;
 }
 
-export class SettingAppUserDetailView extends BasePageView<{ isNeedUpGrade: boolean }, UseEvents, UseState> {
+export class SettingAppUserDetailView extends StatePageView<{ isNeedUpGrade: boolean }, UseEvents, UseState> {
   override hasIPhoneXBottom = true;
   override navBarOptions = ViewProps.NAVBAR_STYLE('今日使用情况', G_IMAGE('icon_group_tool_calendar.png'), null, {
     style: { borderBottomWidth: 0 },
   });
   override state: UseState = { status: 'loading', errorMsg: '', isDeviceOnline: true };
-
-  reloadData(state: Partial<UseState>): void {
-    this.setState(state as UseState);
-  }
 
   relodTitle(title: string): void {
     this.setNavBarTitle(title);

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { type Loaded, ViewProps } from '@/framework';
 import { isSameId } from '@/framework/records/Id';
 import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
@@ -8,6 +8,7 @@ import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { PListView } from '@/widgets/lists/PListView';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { DeviceOffline } from '../../../../widgets/DeviceOffline';
 import { type CacheAlbum, type CachedAlbums, describeCache } from '../cachedAlbums';
 
@@ -28,14 +29,10 @@ const COVER = { width: 56, height: 56, borderRadius: ViewProps.CORNER_SMALL };
 const DELETE_TEXT = { color: ViewProps.COLOR_WARNING };
 const DELETE_BUTTON = { borderColor: ViewProps.COLOR_WARNING };
 
-export class CacheOfficalDetailView extends BasePageView<object, AlbumsEvents, AlbumsState> {
+export class CacheOfficalDetailView extends StatePageView<object, AlbumsEvents, AlbumsState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('官方专辑');
   override hasIPhoneXBottom = true;
   override state: AlbumsState = { isOffline: false };
-
-  reloadData(fields: Partial<AlbumsState>): void {
-    this.setState(fields as AlbumsState);
-  }
 
   private readonly renderAlbum = ({ item: album }: { item: CacheAlbum }): ReactNode => {
     const { cached } = this.state;

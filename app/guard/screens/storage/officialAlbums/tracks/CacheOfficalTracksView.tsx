@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { type Loaded, ViewProps } from '@/framework';
 import { Entity } from '@/framework/records/Entity';
 import { type Id, isSameId } from '@/framework/records/Id';
 import { Card } from '@/widgets/basic/Card';
@@ -7,6 +7,7 @@ import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { PListView } from '@/widgets/lists/PListView';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { DownloadRow } from '../../DownloadRow';
 import type { AlbumTracks, CacheTrack } from './CacheOfficalTracksController';
 
@@ -27,14 +28,10 @@ interface TracksState {
   states?: TrackStates;
 }
 
-export class CacheOfficalTracksView extends BasePageView<{ title: string }, TracksEvents, TracksState> {
+export class CacheOfficalTracksView extends StatePageView<{ title: string }, TracksEvents, TracksState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.title, G_IMAGE('icon_config_refresh.png'));
   override hasIPhoneXBottom = true;
   override state: TracksState = { album: { status: 'loading' } };
-
-  reloadData(fields: Partial<TracksState>): void {
-    this.setState(fields as TracksState);
-  }
 
   private readonly renderTrack = ({ item: track }: { item: CacheTrack }): ReactNode => {
     const { states } = this.state;
