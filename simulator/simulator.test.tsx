@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 import { accountPaths } from '@/account/api/accountPaths';
-import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
+import { deviceSettingPaths } from '@/domain/deviceSettings/deviceSettingPaths';
 import { familyPaths } from '@/domain/families/familyPaths';
 import { commonPaths } from '@/domain/shared/commonPaths';
 import { VLKNativePlugin } from '@/framework/host';
@@ -26,7 +26,9 @@ test('the server can refuse every change while it answers what is read', async (
   const ask = (method: 'GET' | 'POST', path: string, body: object = {}) => server.request(method, `/${path}`, body);
   const refusal = { answer: expect.objectContaining({ code: 503, errCode: 503 }) };
   expect(await ask('GET', familyPaths.GET_FAMILY_LIST_NEW)).toMatchObject({ answer: { code: 200 } });
-  expect(await ask('POST', settingPaths.POST_SETTING_FETCH, { data: [] })).toMatchObject({ answer: { code: 200 } });
+  expect(await ask('POST', deviceSettingPaths.POST_SETTING_FETCH, { data: [] })).toMatchObject({
+    answer: { code: 200 },
+  });
   expect(await ask('POST', familyPaths.POST_UPDATE_FAMILY, { childLock: true })).toEqual(refusal);
   expect(await ask('GET', accountPaths.GET_ACCOUNT_AWARD_COMPOSE_CHIP)).toEqual(refusal);
 });

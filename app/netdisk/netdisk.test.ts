@@ -1,6 +1,6 @@
 import { screen, userEvent } from '@testing-library/react-native';
-import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { BaiduApi } from '@/domain/netDisk/BaiduApi';
+import { netDiskPaths } from '@/domain/netDisk/netDiskPaths';
 import { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
 import { DApplication } from '@/framework';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
@@ -55,7 +55,7 @@ test('a sign-in that has failed is tried again when somebody asks again', async 
 
 test('a server that answers nothing is not taken for one that wants the parent to sign in', async () => {
   const { phone, server } = await openPage();
-  server.on('GET', settingPaths.GET_BAIDU_TOKEN, () => ({ code: 200 }));
+  server.on('GET', netDiskPaths.GET_BAIDU_TOKEN, () => ({ code: 200 }));
   const signIn = new DiskSignIn(page(), { returnTo: () => ({ code: 'Example' }) });
   await expect(signIn.get()).rejects.toBeDefined();
   expect(phone.getScreen().layers).toHaveLength(1);

@@ -1,4 +1,4 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { deviceSettingCalls } from '@/domain/deviceSettings/deviceSettingCalls';
 import { TodaySchedule } from '@/domain/weekPlan/TodaySchedule';
 import { Utils } from '@/framework';
 import { AccountApi } from '../api/AccountApi';
@@ -21,7 +21,7 @@ const getDeviceExtraInfo: LoadPart = async () => {
 };
 
 const getBanner: LoadPart = async () => {
-  const { data } = await SettingApi.getBannerOrAd('homePageBanner');
+  const { data } = await deviceSettingCalls.getBannerOrAd('homePageBanner');
   return data && { bannerArr: data };
 };
 
@@ -66,7 +66,7 @@ const getBabyCEFRLevel: LoadPart = async ({ currentBabyInfo }) => {
 
 /** What a device that is offline has reported last. */
 const getBatteryCapacityLatest: LoadPart = async () => {
-  const { data } = await SettingApi.getBatteryCapacitylatest();
+  const { data } = await deviceSettingCalls.getBatteryCapacitylatest();
   return { power: data?.capacity ?? 0, endPowerTime: Utils.formatMomentDates(data?.endAt) };
 };
 

@@ -2,14 +2,14 @@ import { type BaseController, DJumpManager } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { confirm } from '@/widgets/flows/confirm';
 import { requireDeviceOnline } from '@/widgets/flows/requireDeviceOnline';
-import { SettingApi } from './api/SettingApi';
+import { BaiduApi } from '../netDisk/BaiduApi';
 import type { SimpleModeEntrance } from './SimpleModeOptions';
 
 const NET_DISK_PAGES = ['BaiduDisk', 'BaiduDiskHome'];
 
 /** The device plays from the net disk only for a parent who has signed in there; who hasn't is led to it. */
 async function checkBDLoginStatus(page: BaseController): Promise<boolean> {
-  const answer = await page.callWithWait(() => SettingApi.getBaiduTokens({ from: 'bdHome' }));
+  const answer = await page.callWithWait(() => BaiduApi.getBaiduToken({ from: 'bdHome' }));
   if (!answer) return false;
   const { token, qrUrl: linkUrl } = answer.data;
   if (token && !linkUrl) return true;

@@ -3,7 +3,6 @@ import { get, getIfAny, post, postQuestion } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { Sent } from '@/framework/records/Sent';
 import type { PageRequest } from '@/widgets/lists/PagedList';
-import { settingPaths } from '../deviceSettings/api/settingPaths';
 import { createEntranceCalls } from '../entrances/entranceCalls';
 import { courseContentCalls } from '../weekPlan/courseContentCalls';
 import { netDiskPaths } from './netDiskPaths';
@@ -28,7 +27,7 @@ interface Counted<Row> {
 
 /** What the maker's server keeps of the parent's net disk. */
 export const makerCalls = {
-  getBaiduToken: (query: { from: string }) => get<TokenReply>(getUserApi(settingPaths.GET_BAIDU_TOKEN, {}, query)),
+  getBaiduToken: (query: { from: string }) => get<TokenReply>(getUserApi(netDiskPaths.GET_BAIDU_TOKEN, {}, query)),
   /** The account is no longer the family's: the next one can sign in. */
   postBaiduUnbind: () => post(getUserApi(netDiskPaths.POST_BAIDU_UNBIND)),
 

@@ -20,6 +20,8 @@ export const netDiskPaths = {
   POST_BAIDU_DOWN_FOLDERS: 'ucenters-app/baidupan/downloads/folders',
   POST_BAIDU_DOWN_FILES: 'ucenters-app/baidupan/downloads/files',
   POST_BAIDU_UNBIND: 'ucenters-app/baidupan/unbind',
+
+  GET_BAIDU_TOKEN: 'baidu-app/token',
 } as const;
 
 /** What the net disk's open platform answers itself. */

@@ -7,7 +7,7 @@ export type ClientType = (typeof CLIENT_TYPE)[keyof typeof CLIENT_TYPE];
 
 /** How earphones treat the sounds around the child. */
 export const MODE = { EAR_PROTECTION: 'IN_HOUSE', OUTDOOR: 'OUT_HOUSE' } as const;
-type EarProtectionMode = (typeof MODE)[keyof typeof MODE];
+export type EarProtectionMode = (typeof MODE)[keyof typeof MODE];
 
 export const MODE_NAMES: Record<EarProtectionMode, string> = {
   [MODE.EAR_PROTECTION]: '智能护耳',

@@ -5,9 +5,4 @@ export const earProtectionPaths = {
   GET_EAR_PROTECT_RECOMMEND_CLIENT_SETTINGS: 'dcenter-app/guard/ear-protect/settings/recommended',
   POST_EAR_PROTECT_UPDATE_CLIENT_SETTINGS: 'dcenter-app/guard/ear-protect/settings/update',
   GET_EAR_PROTECT_DEVICE_BIND_ACCESSORY_LIST: 'dcenter-app/guard/ear-protect/accessories',
-
-  GET_EARPROTECT_OPTIONS: 'dcenter-app/ear-protect/options',
-  GET_EARPROTECT_SETTING: 'dcenter-app/ear-protect/settings',
-  POST_EARPROTECT_SETTING: 'dcenter-app/ear-protect/settings',
-  GET_VOLUME_LEVEL_OPTIONS: 'dcenter-app/volume-levels',
 } as const;

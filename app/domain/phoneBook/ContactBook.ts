@@ -1,7 +1,6 @@
 import { requireConnectedDevice } from '@/widgets/flows/requireConnectedDevice';
-import { SettingApi } from '../deviceSettings/api/SettingApi';
 import type { ContactChange, PhoneBookContact } from './PhoneBookContact';
-import { phoneBookCalls } from './phoneBookCalls';
+import { phoneBookCalls, settingPhoneBookCalls } from './phoneBookCalls';
 
 type Id = PhoneBookContact['uid'];
 type Uids = { uids: Id[] };
@@ -71,27 +70,27 @@ export const settingContacts: ContactBook & { autoPickUp: ContactList } = {
     order: 'SettingAccountContactsOrder',
     book: 'SettingMemoryPhoneBook',
   },
-  getAll: () => read(SettingApi.getSettingPhoneList()),
-  add: SettingApi.postSettingAddPhoneBook,
-  update: SettingApi.postSettingUpdatePhoneBook,
-  remove: SettingApi.postSettingDeletePhoneBook,
-  sort: SettingApi.postSettingContactsSort,
+  getAll: () => read(settingPhoneBookCalls.getSettingPhoneList()),
+  add: settingPhoneBookCalls.postSettingAddPhoneBook,
+  update: settingPhoneBookCalls.postSettingUpdatePhoneBook,
+  remove: settingPhoneBookCalls.postSettingDeletePhoneBook,
+  sort: settingPhoneBookCalls.postSettingContactsSort,
   checkDevice: async () => true,
   emergency: {
     ...EMERGENCY_TEXTS,
-    getMembers: () => read(SettingApi.getSettingPhoneList({ ice: true })),
-    getOthers: () => read(SettingApi.getSettingPhoneList({ ice: false })),
-    add: SettingApi.postSettingAddEmergencyContact,
-    remove: SettingApi.postSettingDeleteEmergencyContact,
+    getMembers: () => read(settingPhoneBookCalls.getSettingPhoneList({ ice: true })),
+    getOthers: () => read(settingPhoneBookCalls.getSettingPhoneList({ ice: false })),
+    add: settingPhoneBookCalls.postSettingAddEmergencyContact,
+    remove: settingPhoneBookCalls.postSettingDeleteEmergencyContact,
   },
   autoPickUp: {
     title: '自动接听名单',
     addText: '添加自动接听联系人',
     nobodyChosenText: '您还没选中要删除的自动接听联系人哦！',
     chooseParams: { isAddAutoPickUpContact: true },
-    getMembers: () => read(SettingApi.getSettingPhoneList({ autoPickUp: true })),
-    getOthers: () => read(SettingApi.getSettingPhoneList({ autoPickUp: false })),
-    add: SettingApi.postSettingAddAutoPickUpContact,
-    remove: SettingApi.postSettingDeleteAutoPickUpContact,
+    getMembers: () => read(settingPhoneBookCalls.getSettingPhoneList({ autoPickUp: true })),
+    getOthers: () => read(settingPhoneBookCalls.getSettingPhoneList({ autoPickUp: false })),
+    add: settingPhoneBookCalls.postSettingAddAutoPickUpContact,
+    remove: settingPhoneBookCalls.postSettingDeleteAutoPickUpContact,
   },
 };

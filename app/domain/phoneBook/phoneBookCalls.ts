@@ -42,3 +42,25 @@ export const phoneBookCalls = {
   getDevicePhoneInfo: (query?: QueryParams) =>
     getIfAny<DevicePhoneInfo>(getUserApi(phoneBookPaths.GET_DEVICE_PHONE_INFO, {}, query)),
 };
+
+/** For the setting pages, which have their own addresses for the same phone book. */
+export const settingPhoneBookCalls = {
+  /** All contacts, or the emergency contacts, or those whose calls are picked up by themselves. */
+  getSettingPhoneList: (query: { ice?: boolean; autoPickUp?: boolean } = {}) =>
+    getIfAny<PhoneBookContact[]>(getUserApi(phoneBookPaths.GET_SETTING_PHONE_BOOK, {}, query)),
+  postSettingAddPhoneBook: (contact: object) => post(getUserApi(phoneBookPaths.POST_SETTING_ADD_CONTACTS), contact),
+  postSettingUpdatePhoneBook: (uid: Id, contact: object) =>
+    post(getUserApi(phoneBookPaths.POST_SETTING_UPDATE_CONTACTS, { uid }), contact),
+  postSettingDeletePhoneBook: (uid: Id, contact: object) =>
+    post(getUserApi(phoneBookPaths.POST_SETTING_DELETE_CONTACTS, { uid }), contact),
+  postSettingContactsSort: (contacts: Contacts) =>
+    post(getUserApi(phoneBookPaths.POST_SETTING_CONTACTS_SORT), contacts),
+  postSettingAddEmergencyContact: (contacts: Contacts) =>
+    post(getUserApi(phoneBookPaths.POST_ADD_SETTING_EMERGENCY_CONTACT), contacts),
+  postSettingDeleteEmergencyContact: (contacts: Contacts) =>
+    post(getUserApi(phoneBookPaths.POST_SETTING_DELETE_EMERGENCY_CONTACT), contacts),
+  postSettingAddAutoPickUpContact: (contacts: Contacts) =>
+    post(getUserApi(phoneBookPaths.POST_ADD_SETTING_AUTO_PICK_UP_CONTACT), contacts),
+  postSettingDeleteAutoPickUpContact: (contacts: Contacts) =>
+    post(getUserApi(phoneBookPaths.POST_SETTING_DELETE_AUTO_PICK_UP_CONTACT), contacts),
+};

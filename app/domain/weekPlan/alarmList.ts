@@ -1,13 +1,13 @@
 import { type BaseController, type Failure, type Loaded, LoadedValue, SharedValue } from '@/framework';
 import { callOnce } from '@/widgets/flows/callOnce';
-import { SettingApi } from '../deviceSettings/api/SettingApi';
 import { AlarmItem } from './AlarmItem';
+import { alarmCalls } from './alarmCalls';
 
 /** The device's alarms, for every page that shows them. */
 export const alarmList = new SharedValue<AlarmItem[]>();
 
 const readAlarms = async (): Promise<AlarmItem[]> =>
-  AlarmItem.entitysWithArray((await SettingApi.getScheduleAlarmList()).data);
+  AlarmItem.entitysWithArray((await alarmCalls.getScheduleAlarmList()).data);
 
 export const loadAlarms = (
   page: BaseController,
@@ -35,7 +35,7 @@ export async function writeAlarm(
   const alarm = alarms.find((each) => each.uid === uid);
   if (!alarm) throw { msg: '该闹钟已被删除' } satisfies Failure;
   const changed = AlarmItem.copy(alarm, { ...changes, waiting: true });
-  await SettingApi.postScheduleEditAlarm(uid, bodyOf(changed, more));
+  await alarmCalls.postScheduleEditAlarm(uid, bodyOf(changed, more));
   return alarms.map((each) => (each === alarm ? changed : each));
 }
 
@@ -43,7 +43,7 @@ export async function writeAlarm(
 export async function addAlarm(page: BaseController, alarm: AlarmItem, more?: object): Promise<boolean> {
   const textOf = ({ time, repetition, label, track }: AlarmItem) => [time, repetition, label, track?.uid].join();
   const find = async () => (await readAlarms()).find((each) => textOf(each) === textOf(alarm));
-  const add = () => SettingApi.postScheduleAddAlarm(bodyOf(alarm, more));
+  const add = () => alarmCalls.postScheduleAddAlarm(bodyOf(alarm, more));
   if (!(await callOnce<object>(page, add, { find }))) return false;
   alarmList.adjust(page, (alarms) => alarms);
   return true;

@@ -15,4 +15,9 @@ export const schedulePaths = {
 
   GET_EDIFY_FINISHED_OPERATE_PROFILE: 'edify-app/courses/{courseId}/finished-profile',
   GET_EDIFY_AGAIN_START: 'edify-app/courses/{courseId}/restart',
+
+  GET_SCHEDULE_ALARM_LIST: 'ucenters-app/schedule-alarms',
+  POST_SCHEDULE_ALARM_ADD: 'ucenters-app/schedule-alarms/add',
+  POST_SCHEDULE_ALARM_EDIT: 'ucenters-app/schedule-alarms/{uid}/edit',
+  POST_SCHEDULE_ALARM_DELETE: 'ucenters-app/schedule-alarms/{uid}/delete',
 } as const;

@@ -1,4 +1,4 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { deviceSettingCalls } from '@/domain/deviceSettings/deviceSettingCalls';
 import { FamilyApi } from '@/domain/families/FamilyApi';
 import { guardEarProtectionCalls } from '@/domain/parentRules/earProtectionCalls';
 import { ruleCalls } from '@/domain/parentRules/ruleCalls';
@@ -9,7 +9,6 @@ import { upkeepCalls } from './upkeepCalls';
 
 const { getFamilyParentsTime, updateFamily } = FamilyApi;
 const { getDevicePhoneInfo } = phoneBookCalls;
-const { getDevicedataPlan } = SettingApi;
 
 /** What the pages about the parents' rules, the device's apps and its upkeep ask the server. */
 export const GuardApi = {
@@ -21,5 +20,5 @@ export const GuardApi = {
   getFamilyParentsTime,
   updateFamily,
   getDevicePhoneInfo,
-  getDevicedataPlan,
+  getDevicedataPlan: deviceSettingCalls.getDevicedataPlan,
 };

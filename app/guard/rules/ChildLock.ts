@@ -1,4 +1,4 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { deviceSettingCalls } from '@/domain/deviceSettings/deviceSettingCalls';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { FamilyApi } from '@/domain/families/FamilyApi';
 import type { GuardRules } from '@/domain/parentRules/GuardRules';
@@ -36,7 +36,7 @@ export class ChildLock {
     const { enableUnifiedSetting } = (await FamilyApi.getDevicePageExtraInfo()).data as DeviceExtraInfo;
     if (enableUnifiedSetting) {
       const data = [{ id: OptionID.SysCoreChildlockSettingEnable, value: isOn }];
-      await page.inItsName(() => SettingApi.patchSettingItems({ data }));
+      await page.inItsName(() => deviceSettingCalls.patchSettingItems({ data }));
     } else if (await DeviceUtil.isOldDevice()) {
       return this.askDevice(isOn);
     } else await page.inItsName(() => FamilyApi.updateFamily({ childLock: isOn }));

@@ -1,13 +1,13 @@
-import { MinimalModeApi } from '@/domain/deviceSettings/api/MinimalModeApi';
+import { simpleModeCalls } from '@/domain/deviceSettings/deviceSettingCalls';
 import { SimpleModeResource } from '@/domain/deviceSettings/SimpleModeResource';
 import { type BaseController, DApplication } from '@/framework';
 import { isSameId } from '@/framework/records/Id';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 
-export type SimpleModeFolder = Parameters<typeof MinimalModeApi.postAddSimpleModeResource>[0];
+export type SimpleModeFolder = Parameters<typeof simpleModeCalls.postAddSimpleModeResource>[0];
 
 async function findAdded({ sourceType, sourceId }: SimpleModeFolder): Promise<object | undefined> {
-  const resources = SimpleModeResource.entitysWithArray((await MinimalModeApi.getCustomResourceList()).data);
+  const resources = SimpleModeResource.entitysWithArray((await simpleModeCalls.getCustomResourceList()).data);
   return resources.find((resource) => resource.sourceType === sourceType && isSameId(resource.sourceId, sourceId));
 }
 
@@ -18,7 +18,7 @@ export const addToSimpleMode = (page: BaseController, findFolder: () => Promise<
     message: '是否将该文件夹加入极简模式？',
     call: async () => {
       const folder = await findFolder();
-      return page.inItsName(() => MinimalModeApi.postAddSimpleModeResource(folder));
+      return page.inItsName(() => simpleModeCalls.postAddSimpleModeResource(folder));
     },
     find: async () => findAdded(await findFolder()),
     doneText: '添加成功',

@@ -1,7 +1,8 @@
 import type { Album } from '@/domain/albums/AlbumEntity';
 import { albumCalls } from '@/domain/albums/albumCalls';
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { deviceSettingCalls } from '@/domain/deviceSettings/deviceSettingCalls';
 import { ruleCalls } from '@/domain/parentRules/ruleCalls';
+import { alarmCalls } from '@/domain/weekPlan/alarmCalls';
 import { postDeleteSchedule } from '@/domain/weekPlan/postDeleteSchedule';
 import type { ScheduleTypeEntry } from '@/domain/weekPlan/ScheduleTypeEntry';
 import { schedulePaths } from '@/domain/weekPlan/schedulePaths';
@@ -23,15 +24,6 @@ export interface FinishedOperations {
   denyReplace?: boolean | number;
 }
 
-const {
-  getScheduleAlarmList,
-  postScheduleAddAlarm,
-  postScheduleEditAlarm,
-  postScheduleDeleteAlarm,
-  postSettingFetch,
-  patchSettingItems,
-} = SettingApi;
-
 /** The device's week plan and alarms, and what they can play. */
 export const ScheduleApi = {
   /** The schedules of one weekday, of which 1 is Sunday. */
@@ -44,12 +36,9 @@ export const ScheduleApi = {
   getScheduleTypes: () => getIfAny<ScheduleTypeEntry[]>(getUserApi(schedulePaths.GET_SCHEDULE_TYPE_LIST)),
   getSettingPortal: () => get<{ name?: string; jump?: JumpRecord }>(getUserApi(schedulePaths.GET_SETTINGS_PORTAL)),
 
-  getScheduleAlarmList,
-  postScheduleAddAlarm,
-  postScheduleEditAlarm,
-  postScheduleDeleteAlarm,
-  postSettingFetch,
-  patchSettingItems,
+  ...alarmCalls,
+  postSettingFetch: deviceSettingCalls.postSettingFetch,
+  patchSettingItems: deviceSettingCalls.patchSettingItems,
 
   getAlbumListType: albumCalls.getAlbumListBy,
   getRepeatClassifyList: () => getIfAny<object[]>(getUserApi(schedulePaths.GET_SCHEDULE_REPEAT_CLASSIFY_LIST)),

@@ -1,6 +1,6 @@
 import { AppSettingEntity } from '@/domain/deviceApps/AppSettingEntity';
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { DJumpManager, SharedValue } from '@/framework';
+import { SettingApi } from '../api/SettingApi';
 import { PageRecord } from '../data/PageRecord';
 import type { BaseSettingController } from '../page/BaseSettingController';
 import { AppSettingResultEntity } from '../records/AppSettingResultEntity';

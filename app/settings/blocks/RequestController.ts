@@ -1,7 +1,7 @@
-import type { ApplyAnswer, Asker } from '@/domain/deviceSettings/api/appCalls';
 import { announceRules } from '@/domain/parentRules/rulesChanged';
 import { DApplication } from '@/framework';
 import { callOnce } from '@/widgets/flows/callOnce';
+import type { ApplyAnswer, Asker } from '../api/appCalls';
 import { LocalRecord } from '../data/LocalRecord';
 import { PageData } from '../data/PageData';
 import { ApplyInfoOption } from '../options/ApplyInfoOption';

@@ -1,7 +1,7 @@
-import type { Asker } from '@/domain/deviceSettings/api/appCalls';
 import { FamilyApi } from '@/domain/families/FamilyApi';
 import { DApplication } from '@/framework';
 import { isSameId } from '@/framework/records/Id';
+import type { Asker } from '../api/appCalls';
 import { ChildRequestEntity } from '../records/ChildRequestEntity';
 
 export interface RequestParams {

@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { DApplication } from '@/framework';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
+import { settingPaths } from '../api/settingPaths';
 import { PageData } from '../data/PageData';
 import { CheckableOptionItem } from '../items/CheckableOptionItem';
 import { SwitchOptionItem } from '../items/SwitchOptionItem';

@@ -1,6 +1,6 @@
-import type { Asker } from '@/domain/deviceSettings/api/appCalls';
 import { Entity } from '@/framework/records/Entity';
 import type { Id } from '@/framework/records/Id';
+import type { Asker } from '../api/appCalls';
 
 /** Something that the child asks for on the device. */
 export class ChildRequestEntity extends Entity {

@@ -1,6 +1,4 @@
 import { AppSettingEntity } from '@/domain/deviceApps/AppSettingEntity';
-import type { Entrance } from '@/domain/deviceSettings/api/appCalls';
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import type { SettingId } from '@/domain/deviceSettings/SettingId';
 import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
@@ -13,6 +11,8 @@ import { findSubject } from '@/framework/http/inNameOf';
 import { orFind } from '@/framework/http/orFind';
 import { tellPages } from '@/framework/loading/pageNews';
 import { confirm } from '@/widgets/flows/confirm';
+import type { Entrance } from '../api/appCalls';
+import { SettingApi } from '../api/SettingApi';
 import { BaseOption } from '../options/BaseOption';
 import { deepEqual, toMutable } from '../options/deepValues';
 import { JumpOption } from '../options/JumpOption';

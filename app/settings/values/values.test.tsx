@@ -1,11 +1,12 @@
 import { screen } from '@testing-library/react-native';
-import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
+import { deviceSettingPaths } from '@/domain/deviceSettings/deviceSettingPaths';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import type { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
 import { DApplication } from '@/framework';
 import { ok } from '~simulator/server/answers';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { settingPaths } from '../api/settingPaths';
 import { CheckableGroupOption } from '../options/CheckableGroupOption';
 import { DefOption } from '../options/DefOption';
 import { GroupOption } from '../options/GroupOption';
@@ -47,12 +48,12 @@ test('what is written is told to all pages as waiting; what failed is not', asyn
 
 test('each device has values of its own, and a page only writes to the device that it shows', async () => {
   const { utils, heard, world, server, phone } = await openUtils();
-  const writes = holdAnswers({ server }, settingPaths.PATCH_SETTING_ITEMS);
+  const writes = holdAnswers({ server }, deviceSettingPaths.PATCH_SETTING_ITEMS);
   const values: unknown[] = [];
   await settle(() => void utils.setSettingIntoNet([{ id: HAPTIC, value: true }]));
   world.currentDeviceId += 1;
   world.settingValues.write(world.currentDeviceId, HAPTIC, false);
-  const reads = holdAnswers({ server }, settingPaths.POST_SETTING_FETCH);
+  const reads = holdAnswers({ server }, deviceSettingPaths.POST_SETTING_FETCH);
   await settle(() => void utils.readSettings([HAPTIC]).then(([entry]) => values.push(entry?.value)));
   await writes.arrive();
   await reads.arrive();
@@ -116,7 +117,7 @@ test('without a lock password the user is sent to set one', async () => {
 
 test('a change that is refused after the parent has gone back is told', async () => {
   const { utils, page, server, world, phone } = await openUtils();
-  const writes = holdAnswers({ server }, settingPaths.PATCH_SETTING_ITEMS);
+  const writes = holdAnswers({ server }, deviceSettingPaths.PATCH_SETTING_ITEMS);
   world.isServerDown = true;
   await settle(() => void utils.setSettingIntoNet([{ id: HAPTIC, value: true }]));
   await settle(() => page.dissmissViewController());

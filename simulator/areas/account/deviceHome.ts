@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
 import { AccountApi } from '@/account/api/AccountApi';
 import { accountPaths } from '@/account/api/accountPaths';
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
-import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
+import { deviceSettingPaths } from '@/domain/deviceSettings/deviceSettingPaths';
 import { familyPaths } from '@/domain/families/familyPaths';
 import type { ImageName } from '@/resources/images';
+import { SettingApi } from '@/settings/api/SettingApi';
 import { samplePicture } from '../../media/sampleMedia';
 import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
@@ -118,8 +118,8 @@ function answerCards(server: SimulatedServer): void {
     )
     .on(
       'GET',
-      settingPaths.GET_BANNER_OR_AD,
-      answer(({ query, world }) =>
+      deviceSettingPaths.GET_BANNER_OR_AD,
+      answerTo(SettingApi.getBannerOrAd, ({ query, world }) =>
         world.isEmpty || query.position !== 'homePageBanner'
           ? []
           : BANNERS.map((title) => ({
@@ -134,15 +134,15 @@ function answerDevice(server: SimulatedServer): void {
   server
     .on(
       'GET',
-      settingPaths.GET_CURRENT_BABY_INFO,
-      answer(({ world }) => {
+      deviceSettingPaths.GET_CURRENT_BABY_INFO,
+      answerTo(SettingApi.getCurrentBabyInfo, ({ world }) => {
         const device = currentDevice(world);
         return { ...currentBaby(world), deviceId: device?.uid, deviceName: device?.deviceName };
       }),
     )
     .on(
       'GET',
-      settingPaths.GET_BATTERY_CAPACITY_LATEST,
+      deviceSettingPaths.GET_BATTERY_CAPACITY_LATEST,
       answerTo(SettingApi.getBatteryCapacitylatest, ({ world }) => {
         const { battery, lastSeen } = currentDevice(world) ?? {};
         const endAt = lastSeen ? dayjs(lastSeen) : dayjs().subtract(40, 'minute');

@@ -1,6 +1,8 @@
-import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import { netDiskPaths } from '@/domain/netDisk/netDiskPaths';
+import { SettingApi } from '@/settings/api/SettingApi';
+import { settingPaths } from '@/settings/api/settingPaths';
+import type { DiskSetting } from '@/settings/records/DiskSetting';
 import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { currentDevice } from '../../world/World';
@@ -15,12 +17,12 @@ export function answerAccount(server: SimulatedServer): void {
   const { world } = server;
   const hiddenOf = (uk: string | undefined) =>
     (netDiskOf(world).accounts.find((account) => String(account.uk) === uk) ?? accountOf(world)).hidden;
-  const changed = (name: string) => netDiskOf(world).changes.set(name, Date.now());
+  const changed = (name: DiskSetting) => netDiskOf(world).changes.set(name, Date.now());
 
   server
     .on(
       'GET',
-      settingPaths.GET_BAIDU_TOKEN,
+      netDiskPaths.GET_BAIDU_TOKEN,
       answerTo(BaiduApi.getBaiduToken, ({ query }) => {
         if (!netDiskOf(world).isAuthorised) return { token: '', qrUrl: AUTHORISATION };
         const { token, uk } = accountOf(world, query.deviceId);
@@ -67,7 +69,7 @@ export function answerAccount(server: SimulatedServer): void {
     .on(
       'GET',
       settingPaths.GET_BAIDU_SYNC_PROFILE,
-      answer(() => {
+      answerTo(SettingApi.getBaiduSyncProfile, () => {
         const { changes } = netDiskOf(world);
         if (currentDevice(world)?.isOnline) {
           for (const [name, time] of changes) if (Date.now() - time > APPLIES_AFTER_MS) changes.delete(name);

@@ -1,4 +1,5 @@
 import type { SavedSpace } from '@/domain/netDisk/records/SavedSpace';
+import type { DiskSetting } from '@/settings/records/DiskSetting';
 import { samplePicture } from '../../media/sampleMedia';
 import { remember } from '../../world/remember';
 import type { World } from '../../world/World';
@@ -226,7 +227,7 @@ export const netDiskOf = remember(({ isEmpty }) => {
     isDeviceFull: false,
     nextSpaceId: 30,
     /** What the device has yet to take over, with the moment when it was changed. */
-    changes: new Map<string, number>(),
+    changes: new Map<DiskSetting, number>(),
   };
 });
 

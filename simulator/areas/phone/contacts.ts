@@ -1,4 +1,3 @@
-import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import type { ContactChange, PhoneBookContact } from '@/domain/phoneBook/PhoneBookContact';
 import { phoneBookCalls } from '@/domain/phoneBook/phoneBookCalls';
 import { phoneBookPaths } from '@/domain/phoneBook/phoneBookPaths';
@@ -50,16 +49,16 @@ const ADDRESSES = [
     flags: [[phoneBookPaths.POST_ADD_EMERGENCY_CONTACT, phoneBookPaths.POST_DELETE_EMERGENCY_CONTACT, 'ice']],
   },
   {
-    list: settingPaths.GET_SETTING_PHONE_BOOK,
-    add: settingPaths.POST_SETTING_ADD_CONTACTS,
-    update: settingPaths.POST_SETTING_UPDATE_CONTACTS,
-    remove: settingPaths.POST_SETTING_DELETE_CONTACTS,
-    sort: settingPaths.POST_SETTING_CONTACTS_SORT,
+    list: phoneBookPaths.GET_SETTING_PHONE_BOOK,
+    add: phoneBookPaths.POST_SETTING_ADD_CONTACTS,
+    update: phoneBookPaths.POST_SETTING_UPDATE_CONTACTS,
+    remove: phoneBookPaths.POST_SETTING_DELETE_CONTACTS,
+    sort: phoneBookPaths.POST_SETTING_CONTACTS_SORT,
     flags: [
-      [settingPaths.POST_ADD_SETTING_EMERGENCY_CONTACT, settingPaths.POST_SETTING_DELETE_EMERGENCY_CONTACT, 'ice'],
+      [phoneBookPaths.POST_ADD_SETTING_EMERGENCY_CONTACT, phoneBookPaths.POST_SETTING_DELETE_EMERGENCY_CONTACT, 'ice'],
       [
-        settingPaths.POST_ADD_SETTING_AUTO_PICK_UP_CONTACT,
-        settingPaths.POST_SETTING_DELETE_AUTO_PICK_UP_CONTACT,
+        phoneBookPaths.POST_ADD_SETTING_AUTO_PICK_UP_CONTACT,
+        phoneBookPaths.POST_SETTING_DELETE_AUTO_PICK_UP_CONTACT,
         'autoPickUp',
       ],
     ],

@@ -1,4 +1,4 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { deviceSettingCalls } from '@/domain/deviceSettings/deviceSettingCalls';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { refreshAfterChange } from '@/domain/weekPlan/onTimetableChange';
 import { scheduleJump } from '@/domain/weekPlan/scheduleJump';
@@ -49,7 +49,7 @@ const isTrue = (flag: boolean | string): boolean => String(flag) === 'true';
 /** Answers whether the server has taken it. */
 async function writeChildLock(isOn: boolean, { enableUnifiedSetting }: DeviceExtraInfo): Promise<boolean> {
   if (!enableUnifiedSetting) return Boolean((await AccountApi.updateFamily({ childLock: isOn })).data);
-  await SettingApi.patchSettingItems({ data: [{ id: OptionID.SysCoreChildlockSettingEnable, value: isOn }] });
+  await deviceSettingCalls.patchSettingItems({ data: [{ id: OptionID.SysCoreChildlockSettingEnable, value: isOn }] });
   return true;
 }
 
@@ -200,7 +200,7 @@ export class AccountDeviceHomeController extends BaseController<object, AccountD
       const answer = await this.familyCall.run(async () => {
         const [{ data: families = [] }, { data: baby }] = await Promise.all([
           AccountApi.getFamilyListNew(),
-          SettingApi.getCurrentBabyInfo(),
+          deviceSettingCalls.getCurrentBabyInfo(),
         ]);
         // Only who has no child yet has none in use.
         if (!baby && hasChildren(families as FamilyRecord[])) throw new Error('The server names no current baby.');

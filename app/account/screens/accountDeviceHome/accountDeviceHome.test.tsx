@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
+import { deviceSettingPaths } from '@/domain/deviceSettings/deviceSettingPaths';
 import { familyPaths } from '@/domain/families/familyPaths';
 import { DApplication } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
@@ -108,7 +108,7 @@ test('a device that only the server knew of is asked for everything', async () =
   const { server } = await open(({ world, native, server: prepared }) => {
     world.currentDeviceId = 702;
     const baby = { uid: 301, familyId: 501, uniformBabyId: 201, deviceId: 701 };
-    prepared.on('GET', settingPaths.GET_CURRENT_BABY_INFO, () => ok(baby));
+    prepared.on('GET', deviceSettingPaths.GET_CURRENT_BABY_INFO, () => ok(baby));
     native.VLKNativePlugin.setCurrentBaby = () => void (world.currentDeviceId = 701);
   });
   screen.getByLabelText('当前电量:82%');
@@ -174,14 +174,16 @@ test.each<[string, (simulator: Simulator) => void, string[], string[]]>([
   ['a child without a device', ({ world }) => chooseBaby(world, 302), ['暂无设备', '去绑定'], ['播放记录', '设备定位']],
   [
     'a child that left the family',
-    ({ server }) => server.on('GET', settingPaths.GET_CURRENT_BABY_INFO, () => ok({ uid: 1, familyId: 2 })),
+    ({ server }) => server.on('GET', deviceSettingPaths.GET_CURRENT_BABY_INFO, () => ok({ uid: 1, familyId: 2 })),
     ['还没有添加设备哦'],
     ['糖糖'],
   ],
   [
     'a child whose family does not list its device',
     ({ server }) =>
-      server.on('GET', settingPaths.GET_CURRENT_BABY_INFO, () => ok({ uid: 1, familyId: '501', uniformBabyId: '201' })),
+      server.on('GET', deviceSettingPaths.GET_CURRENT_BABY_INFO, () =>
+        ok({ uid: 1, familyId: '501', uniformBabyId: '201' }),
+      ),
     ['数据加载失败'],
     ['糖糖'],
   ],

@@ -1,4 +1,4 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { deviceSettingCalls } from '@/domain/deviceSettings/deviceSettingCalls';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { BaseController, DApplication, LoadedValue, Utils } from '@/framework';
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
@@ -30,7 +30,7 @@ interface StoredPassword {
 
 async function readSettings(): Promise<StoredPassword> {
   const ids = [OptionID.SysCoreGuardLockPwd, OptionID.SysCoreGuardLockPwdType];
-  const { data: values } = await SettingApi.postSettingFetch({ data: ids });
+  const { data: values } = await deviceSettingCalls.postSettingFetch({ data: ids });
   const valueOf = (wanted: string) => String(values.find(({ id }) => id === wanted)?.value ?? '');
   const device = await DApplication.getCurrentDeviceInfo();
   return {
@@ -57,7 +57,7 @@ async function write(page: BaseController, password: string, type: PasswordType)
     { id: OptionID.SysCoreGuardLockPwdType, value: type },
   ];
   await page.inItsName<Promise<unknown>>(() =>
-    isSetting ? SettingApi.patchSettingItems({ data }) : AccountApi.updateFamily({ unlockPwd: password }),
+    isSetting ? deviceSettingCalls.patchSettingItems({ data }) : AccountApi.updateFamily({ unlockPwd: password }),
   );
 }
 

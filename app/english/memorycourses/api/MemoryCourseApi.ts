@@ -1,4 +1,4 @@
-import { studyCalls } from '@/domain/deviceSettings/api/studyCalls';
+import { deviceSettingCalls } from '@/domain/deviceSettings/deviceSettingCalls';
 import { getUserApi } from '@/framework/http/addresses';
 import { get, getIfAny, post, postQuestion, remove } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
@@ -40,8 +40,8 @@ export const MemoryCourseApi = {
   setMemoryCourseModel: (body: { dailyLeaningCnt: number; modeId: Id; courseId: Id }) =>
     post<Sent<LearningModel>>(getUserApi(paths.POST_MEMORY_COURSE_SET), body),
 
-  getMemoryCourseSetting: studyCalls.getMemoryCourseSetting,
-  postMemoryCourseSetting: studyCalls.postMemoryCourseSetting,
+  getMemoryCourseSetting: deviceSettingCalls.getMemoryCourseSetting,
+  postMemoryCourseSetting: deviceSettingCalls.postMemoryCourseSetting,
 
   getMemoryCourseSubjectSetting: () =>
     getIfAny<Sent<QuestionTypeGroup[]>>(getUserApi(paths.GET_MEMORY_COURSE_SUBJECT_SETTING)),

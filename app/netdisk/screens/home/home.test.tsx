@@ -1,7 +1,6 @@
 import { screen } from '@testing-library/react-native';
-import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { BaiduApi } from '@/domain/netDisk/BaiduApi';
-import { platformPaths } from '@/domain/netDisk/netDiskPaths';
+import { netDiskPaths, platformPaths } from '@/domain/netDisk/netDiskPaths';
 import { accountOf, netDiskOf } from '~simulator/areas/netdisk/netDisk';
 import type { Simulator } from '~simulator/createSimulator';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
@@ -48,7 +47,7 @@ test('a token that has run out is exchanged under open pages, and the device get
   await tap('推送设备');
   const next = { subChannel: { config: { token: 'the-next-token' } }, ext: { token: 'the-next-token' } };
   expect(push.mock.calls).toMatchObject([[next], [next]]);
-  expect(server.requests.filter(({ path }) => path.endsWith(settingPaths.GET_BAIDU_TOKEN))).toHaveLength(2);
+  expect(server.requests.filter(({ path }) => path.endsWith(netDiskPaths.GET_BAIDU_TOKEN))).toHaveLength(2);
 });
 
 test('who has taken the app out of the disk again reads why nothing loads, and can let it in', async () => {

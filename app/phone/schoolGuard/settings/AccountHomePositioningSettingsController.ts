@@ -1,4 +1,4 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { deviceSettingCalls } from '@/domain/deviceSettings/deviceSettingCalls';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
 import { FamilyApi } from '@/domain/families/FamilyApi';
@@ -15,7 +15,7 @@ async function readLocationSwitch(): Promise<boolean> {
     return (await FamilyApi.getFamilyParentsTime()).data?.enableLocation ?? false;
   }
   const id = OptionID.SysLocationSettingGpsEnable;
-  const { data } = await SettingApi.postSettingFetch({ data: [id] });
+  const { data } = await deviceSettingCalls.postSettingFetch({ data: [id] });
   return SettingValueEntity.find(SettingValueEntity.entitysWithArray(data), id)?.value === true;
 }
 

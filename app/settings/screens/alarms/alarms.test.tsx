@@ -1,7 +1,7 @@
 import { screen, userEvent } from '@testing-library/react-native';
-import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { AlarmItem } from '@/domain/weekPlan/AlarmItem';
+import { schedulePaths } from '@/domain/weekPlan/schedulePaths';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { describePause } from './schedule/SettingScheduleController';
@@ -40,14 +40,14 @@ test('an alarm is switched off, and goes on as it was when the server refuses', 
   await userEvent.press(getSwitch());
   await settle();
   expect(getSwitch()).not.toBeChecked();
-  expect(sentTo(simulator, settingPaths.POST_SCHEDULE_ALARM_EDIT).at(-1)).toEqual(
+  expect(sentTo(simulator, schedulePaths.POST_SCHEDULE_ALARM_EDIT).at(-1)).toEqual(
     expect.objectContaining({ uid: 601, hour: 7, daysOfWeek: [2, 3, 4, 5, 6], enabled: false }),
   );
 });
 
 test('the switch of an alarm keeps what was saved a moment ago', async () => {
   const simulator = await openScreen('SettingAlarm');
-  const reads = holdAnswers(simulator, settingPaths.GET_SCHEDULE_ALARM_LIST);
+  const reads = holdAnswers(simulator, schedulePaths.GET_SCHEDULE_ALARM_LIST);
   await tap('7:05');
   await tap('重复');
   await tap('周日');
@@ -57,7 +57,7 @@ test('the switch of an alarm keeps what was saved a moment ago', async () => {
   await reads.arrive();
   await userEvent.press(screen.getByRole('switch', { name: '7:05' }));
   await reads.end();
-  expect(sentTo(simulator, settingPaths.POST_SCHEDULE_ALARM_EDIT)).toMatchObject([
+  expect(sentTo(simulator, schedulePaths.POST_SCHEDULE_ALARM_EDIT)).toMatchObject([
     { enabled: true, daysOfWeek: [2, 3, 4, 5, 6, 1] },
     { enabled: false, daysOfWeek: [2, 3, 4, 5, 6, 1] },
   ]);
@@ -77,7 +77,7 @@ test('the first alarm repeats on chosen days and rings with a sound of its own',
   await tap('森林木琴');
   expect(screen.getByText('森林木琴')).toBeOnTheScreen();
   await tap('保存');
-  expect(sentTo(simulator, settingPaths.POST_SCHEDULE_ALARM_ADD)).toEqual([
+  expect(sentTo(simulator, schedulePaths.POST_SCHEDULE_ALARM_ADD)).toEqual([
     expect.objectContaining({
       hour: 7,
       minutes: 0,

@@ -1,8 +1,9 @@
 import { screen } from '@testing-library/react-native';
-import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
+import { netDiskPaths } from '@/domain/netDisk/netDiskPaths';
 import { openScreen, tap, wait } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
+import { settingPaths } from '../../api/settingPaths';
 
 type Simulator = Awaited<ReturnType<typeof openScreen>>;
 
@@ -26,13 +27,13 @@ test('the net disk tells what the device has not hidden yet, once the parent has
   const simulator = await openScreen('SettingBaiduNet', NET_DISK, {
     prepare: ({ server }) =>
       server
-        .on('GET', settingPaths.GET_BAIDU_TOKEN, () => ({ code: 200, data: answers.token }))
+        .on('GET', netDiskPaths.GET_BAIDU_TOKEN, () => ({ code: 200, data: answers.token }))
         .on('GET', settingPaths.GET_BAIDU_SYNC_PROFILE, () => ({ code: 200, data: ['hideGroupIds'] })),
   });
   expect(screen.getAllByText('等待设备响应')).toHaveLength(1);
   answers.token = { qrUrl: 'https://pan.example/login' };
   await openScreen('SettingBaiduNet', NET_DISK, {
-    prepare: ({ server }) => server.on('GET', settingPaths.GET_BAIDU_TOKEN, () => ({ code: 200, data: answers.token })),
+    prepare: ({ server }) => server.on('GET', netDiskPaths.GET_BAIDU_TOKEN, () => ({ code: 200, data: answers.token })),
   });
   expect([screen.queryByText('等待设备响应'), simulator.phone.toasts]).toEqual([null, []]);
 });

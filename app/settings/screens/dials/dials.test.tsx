@@ -1,8 +1,8 @@
 import { screen, userEvent } from '@testing-library/react-native';
-import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { dialsOf } from '~simulator/areas/settings/dials/dials';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, tap, wait } from '~simulator/testing/openScreen';
+import { settingPaths } from '../../api/settingPaths';
 
 type Simulator = Awaited<ReturnType<typeof openScreen>>;
 

@@ -1,8 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { ok } from '~simulator/server/answers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
+import { settingPaths } from '../../api/settingPaths';
 
 type Simulator = Awaited<ReturnType<typeof openScreen>>;
 

@@ -1,11 +1,12 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
+import { deviceSettingPaths } from '@/domain/deviceSettings/deviceSettingPaths';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { DApplication } from '@/framework';
 import type { Simulator } from '~simulator/createSimulator';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
-import { SettingSearchItem } from './search/SettingSearchItem';
+import { settingPaths } from '../../api/settingPaths';
+import { SettingSearchItem } from '../../records/SettingSearchItem';
 
 const CHILD_LOCK = OptionID.SysCoreChildlockSettingEnable;
 const ITEMS_KEY = 'SettingEventsDataKey';
@@ -30,9 +31,9 @@ describe('the settings home', () => {
     const prepare = (world: Simulator) => void (items = holdAnswers(world, settingPaths.GET_SETTING_ITEMS));
     const again = await openScreen('BabySetting', {}, { prepare });
     // Its switches are asked for beside the rows.
-    expect(asked(again, settingPaths.POST_SETTING_FETCH)).toHaveLength(1);
+    expect(asked(again, deviceSettingPaths.POST_SETTING_FETCH)).toHaveLength(1);
     await items?.end();
-    expect(asked(again, settingPaths.POST_SETTING_FETCH)).toHaveLength(1);
+    expect(asked(again, deviceSettingPaths.POST_SETTING_FETCH)).toHaveLength(1);
     expect(asked(again, settingPaths.GET_SETTING_ITEMS).map(({ query }) => query.md5)).toEqual(['settings-1']);
     expect(screen.getByText('电池')).toBeOnTheScreen();
 

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
-import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { openScreen, tap } from '~simulator/testing/openScreen';
+import { settingPaths } from '../../api/settingPaths';
 
 type Simulator = Awaited<ReturnType<typeof openScreen>>;
 

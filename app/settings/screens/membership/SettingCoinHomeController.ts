@@ -1,6 +1,6 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { coinMallSettings } from '@/domain/deviceSettings/settings';
 import { DJumpManager } from '@/framework';
+import { SettingApi } from '../../api/SettingApi';
 import { PageData } from '../../data/PageData';
 import { BaseSettingController } from '../../page/BaseSettingController';
 

@@ -1,13 +1,9 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { DJumpManager } from '@/framework';
+import { SettingApi } from '../../api/SettingApi';
 import { PageData } from '../../data/PageData';
 import { DefOption } from '../../options/DefOption';
 import { BaseSettingController } from '../../page/BaseSettingController';
 import { UnionVip } from '../../records/UnionVip';
-
-interface UnionAnswer {
-  data: { unionVip?: object[] } | null;
-}
 
 /** Memberships that come with those of other platforms. */
 export class SettingUnionVipController extends BaseSettingController {
@@ -16,7 +12,7 @@ export class SettingUnionVipController extends BaseSettingController {
   override initPage(): Promise<unknown> {
     const { rows } = this;
     const memberships = new PageData(this, async () => {
-      const { data }: UnionAnswer = await SettingApi.getAccountVipProfile({ union: true });
+      const { data } = await SettingApi.getAccountVipProfile({ union: true });
       return UnionVip.entitysWithArray(data.unionVip);
     });
     const toRow = (membership: UnionVip) => {

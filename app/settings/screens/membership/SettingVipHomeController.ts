@@ -1,15 +1,10 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { DJumpManager } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { getMembershipAddress } from '@/framework/utils/addresses';
 import { formatDateString } from '@/framework/utils/dates';
+import { SettingApi } from '../../api/SettingApi';
 import { PageData } from '../../data/PageData';
 import { BaseSettingController } from '../../page/BaseSettingController';
-
-interface VipProfile {
-  /** When each membership ends; one that the account doesn't have is missing. */
-  officialVip?: { vipEnd?: string | number; svipEnd?: string | number };
-}
 
 /** The memberships of the account. */
 export class SettingVipHomeController extends BaseSettingController {
@@ -18,10 +13,7 @@ export class SettingVipHomeController extends BaseSettingController {
   override async initPage(): Promise<void> {
     const { rows } = this;
     const isDemo = await VLKNativePlugin.isDemo();
-    const profile = new PageData<VipProfile>(this, async () => {
-      const { data } = await SettingApi.getAccountVipProfile({ official: true });
-      return data;
-    });
+    const profile = new PageData(this, async () => (await SettingApi.getAccountVipProfile({ official: true })).data);
     const guide = rows.guide('ACCOUNT_VIP');
 
     const membership = (name: string, vipType: 'vip' | 'svip', end?: string | number) =>

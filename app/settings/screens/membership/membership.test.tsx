@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
-import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { DApplication } from '@/framework';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { settingPaths } from '../../api/settingPaths';
 
 test('coins follow what is earned elsewhere, and never look like more than there are', async () => {
   const balance = { points: 0 };

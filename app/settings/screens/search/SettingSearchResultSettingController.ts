@@ -1,8 +1,8 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { SettingApi } from '../../api/SettingApi';
 import { type Arrangement, shownAndHiddenRows } from '../../blocks/shownAndHidden';
 import { Draft } from '../../data/Draft';
 import { BaseSettingController } from '../../page/BaseSettingController';
-import { AppSearchSettingEntity } from './AppSearchSettingEntity';
+import { AppSearchSettingEntity } from '../../records/AppSearchSettingEntity';
 
 const toItems = (sources: readonly AppSearchSettingEntity[], enableSearch: boolean) =>
   sources.map(({ entranceId, entrancePackName }) => ({ entranceId, enableSearch, entrancePackName }));

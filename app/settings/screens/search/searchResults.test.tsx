@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
-import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { openScreen, tap } from '~simulator/testing/openScreen';
+import { settingPaths } from '../../api/settingPaths';
 
 test('a source that is hidden moves to the end; the whole list is saved, and waits for the device', async () => {
   const { server } = await openScreen('SettingSearchSetting', { entranceId: '377' });

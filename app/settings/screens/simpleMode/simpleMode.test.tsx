@@ -1,13 +1,15 @@
 import { fireEvent, screen, within } from '@testing-library/react-native';
-import { minimalModePaths } from '@/domain/deviceSettings/api/minimalModePaths';
-import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
+import { deviceSettingPaths } from '@/domain/deviceSettings/deviceSettingPaths';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { SimpleModeResource } from '@/domain/deviceSettings/SimpleModeResource';
+import { netDiskPaths } from '@/domain/netDisk/netDiskPaths';
 import { DApplication } from '@/framework';
 import type { Simulator } from '~simulator/createSimulator';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
+import { minimalModePaths } from '../../api/minimalModePaths';
+import { settingPaths } from '../../api/settingPaths';
 import { DraggableGroupOption } from '../../options/DraggableGroupOption';
 import { deepClone } from '../../options/deepValues';
 import { traverseOption } from '../../options/optionTree';
@@ -30,7 +32,7 @@ const isOn = () => screen.queryByRole('switch', { name: '极简模式', checked:
 describe('the simple mode', () => {
   test('is switched with the time of the change, and then says what the child finds', async () => {
     const simulator = await openScreen('SimpleModeHome');
-    expect([isShown('内容'), sentTo(simulator, minimalModePaths.RESOURCES)]).toEqual([false, []]);
+    expect([isShown('内容'), sentTo(simulator, deviceSettingPaths.GET_SIMPLE_MODE_RESOURCES)]).toEqual([false, []]);
     simulator.world.areWritesRefused = true;
     await turn();
     expect([isOn(), simulator.phone.toasts.length]).toEqual([false, 1]);
@@ -58,7 +60,7 @@ describe('the simple mode', () => {
     expect(isShown('选择类型')).toBe(true);
     await tap('返回');
 
-    simulator.server.on('GET', minimalModePaths.RESOURCES, () => ({
+    simulator.server.on('GET', deviceSettingPaths.GET_SIMPLE_MODE_RESOURCES, () => ({
       code: 200,
       data: [7, 7, 8].map((uid) => ({ uid, name: `内容${uid}`, sourceType: 'MY_CLOUD' })),
     }));
@@ -123,7 +125,7 @@ describe('the simple launcher', () => {
     await tap('推送设备');
     expect([simulator.phone.toasts, pushes(simulator)]).toEqual([['推送成功'], []]);
 
-    simulator.server.on('GET', settingPaths.GET_BAIDU_TOKEN, () => ({ code: 200, data: { qrUrl: 'https://disk' } }));
+    simulator.server.on('GET', netDiskPaths.GET_BAIDU_TOKEN, () => ({ code: 200, data: { qrUrl: 'https://disk' } }));
     await play(4);
     expect(topLayer(simulator)).toMatchObject({ code: 'AppActiveH5Home', params: { linkUrl: 'https://disk' } });
   });

@@ -1,9 +1,9 @@
 import { screen } from '@testing-library/react-native';
 import { EarProtectionPeriod, findConflict } from '@/domain/parentRules/EarProtectionPeriod';
-import { earProtectionPaths } from '@/domain/parentRules/earProtectionPaths';
 import { ok } from '~simulator/server/answers';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, tap } from '~simulator/testing/openScreen';
+import { settingPaths } from '../../api/settingPaths';
 
 const HOUR = 3600;
 const CONFLICT = '当前时间段与已有的计划冲突';
@@ -25,7 +25,7 @@ test('a period stays among those that the server has by now, unless it overlaps 
       { clientType: 'DEVICE', datas: [edited], index: 0 },
       {
         prepare: (simulator) =>
-          simulator.server.on('GET', earProtectionPaths.GET_EARPROTECT_SETTING, () => ok({ DEVICE: stored })),
+          simulator.server.on('GET', settingPaths.GET_EARPROTECT_SETTING, () => ok({ DEVICE: stored })),
       },
     );
     await tap('保存');
@@ -41,7 +41,7 @@ test('a period stays among those that the server has by now, unless it overlaps 
 
 test('the page of all clients shows at once what the editor has done', async () => {
   const simulator = await openScreen('SettingProtectEar');
-  const reads = holdAnswers(simulator, earProtectionPaths.GET_EARPROTECT_SETTING, 'GET');
+  const reads = holdAnswers(simulator, settingPaths.GET_EARPROTECT_SETTING, 'GET');
   await tap('20:00-22:00');
   await tap('删除');
   await tap('确定');

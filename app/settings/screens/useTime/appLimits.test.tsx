@@ -1,8 +1,8 @@
 import { screen } from '@testing-library/react-native';
-import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { DApplication } from '@/framework';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
+import { settingPaths } from '../../api/settingPaths';
 import { ClickableOptionItem } from '../../items/ClickableOptionItem';
 import type { BaseSettingController } from '../../page/BaseSettingController';
 

@@ -1,5 +1,6 @@
-import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
-import { answer } from '../../../server/Refusal';
+import { schedulePaths } from '@/domain/weekPlan/schedulePaths';
+import { SettingApi } from '@/settings/api/SettingApi';
+import { answer, answerTo } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import type { SimulatedArea } from '../../SimulatedArea';
 import { addAlarm, changeAlarm, listAlarms, removeAlarm } from './alarms';
@@ -8,22 +9,22 @@ const answerAlarms = (server: SimulatedServer) =>
   server
     .on(
       'GET',
-      settingPaths.GET_SCHEDULE_ALARM_LIST,
-      answer(({ query: { deviceId }, world }) => listAlarms(world, deviceId)),
+      schedulePaths.GET_SCHEDULE_ALARM_LIST,
+      answerTo(SettingApi.getScheduleAlarmList, ({ query: { deviceId }, world }) => listAlarms(world, deviceId)),
     )
     .on(
       'POST',
-      settingPaths.POST_SCHEDULE_ALARM_ADD,
+      schedulePaths.POST_SCHEDULE_ALARM_ADD,
       answer(({ query: { deviceId }, body, world }) => addAlarm(world, deviceId, body as never)),
     )
     .on(
       'POST',
-      settingPaths.POST_SCHEDULE_ALARM_EDIT,
+      schedulePaths.POST_SCHEDULE_ALARM_EDIT,
       answer(({ params, query: { deviceId }, body, world }) => changeAlarm(world, deviceId, params.uid, body)),
     )
     .on(
       'POST',
-      settingPaths.POST_SCHEDULE_ALARM_DELETE,
+      schedulePaths.POST_SCHEDULE_ALARM_DELETE,
       answer(({ params, query: { deviceId }, world }) => removeAlarm(world, deviceId, params.uid)),
     );
 

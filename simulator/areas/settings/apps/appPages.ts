@@ -1,6 +1,7 @@
-import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { ApiUtils } from '@/domain/shared/ApiUtils';
 import { commonPaths } from '@/domain/shared/commonPaths';
+import { SettingApi } from '@/settings/api/SettingApi';
+import { settingPaths } from '@/settings/api/settingPaths';
 import { samplePicture } from '../../../media/sampleMedia';
 import { answer, answerTo } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
@@ -22,7 +23,7 @@ export function answerAppPages(server: SimulatedServer): void {
     .on(
       'GET',
       settingPaths.GET_EMCHAT_SETTING,
-      answer(({ query: { deviceId }, world }) => chat.read(world, deviceId)),
+      answerTo(SettingApi.getEmchatSetting, ({ query: { deviceId }, world }) => chat.read(world, deviceId)),
     )
     .on(
       'POST',
@@ -32,7 +33,7 @@ export function answerAppPages(server: SimulatedServer): void {
     .on(
       'GET',
       settingPaths.GET_HANDNOTE_SETTINGS,
-      answer(({ query: { deviceId }, world }) => notes.read(world, deviceId)),
+      answerTo(SettingApi.getHandNoteSettings, ({ query: { deviceId }, world }) => notes.read(world, deviceId)),
     )
     .on(
       'POST',
@@ -42,7 +43,7 @@ export function answerAppPages(server: SimulatedServer): void {
     .on(
       'GET',
       settingPaths.GET_AI_CHARACTERS,
-      answer(({ world }) => (world.isEmpty ? [] : AI_ROLES)),
+      answerTo(SettingApi.getAiRoles, ({ world }) => (world.isEmpty ? [] : AI_ROLES)),
     )
     .on(
       'GET',

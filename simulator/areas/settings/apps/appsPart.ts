@@ -1,8 +1,9 @@
-import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { Consts } from '@/framework';
+import { SettingApi } from '@/settings/api/SettingApi';
+import { settingPaths } from '@/settings/api/settingPaths';
 import type { SimulatedDevice } from '../../../device/SimulatedDevice';
-import { answer, Refusal } from '../../../server/Refusal';
+import { answerTo, Refusal } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import type { World } from '../../../world/World';
 import type { SimulatedArea } from '../../SimulatedArea';
@@ -17,7 +18,7 @@ function findKnownApp(entranceId: unknown) {
 }
 
 function answerApps(server: SimulatedServer): void {
-  const change = answer<{ entranceId?: string }>(({ query: { deviceId }, body, world }) => {
+  const change = answerTo(SettingApi.postSettingApksModify, ({ query: { deviceId }, body, world }) => {
     const app = findKnownApp(body.entranceId);
     app.setting.write(world, deviceId, body);
     return { ...describeApp(app, world, deviceId), isConfirmed: false };
@@ -26,14 +27,18 @@ function answerApps(server: SimulatedServer): void {
     .on(
       'GET',
       settingPaths.GET_APP_SETTING_PROFILE,
-      answer(({ query: { entranceId, deviceId }, world }) => describeApp(findKnownApp(entranceId), world, deviceId)),
+      answerTo(SettingApi.getAppSettingProfile, ({ query: { entranceId, deviceId }, world }) =>
+        describeApp(findKnownApp(entranceId), world, deviceId),
+      ),
     )
     .on('POST', settingPaths.POST_SETTING_APKS_MODIFY, change)
     .on('POST', settingPaths.POST_SETTING_APK_SEARCH_MODIFY, change)
     .on(
       'GET',
       settingPaths.GET_DEVICE_INSTALLED_APP_LIST,
-      answer(({ query: { deviceId }, world }) => listInstalledApps(world, deviceId)),
+      answerTo(SettingApi.getDeviceInstalledAppList, ({ query: { deviceId }, world }) =>
+        listInstalledApps(world, deviceId),
+      ),
     );
 }
 

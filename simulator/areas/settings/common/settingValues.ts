@@ -1,5 +1,5 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
-import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
+import { deviceSettingPaths } from '@/domain/deviceSettings/deviceSettingPaths';
+import { SettingApi } from '@/settings/api/SettingApi';
 import { answer, answerTo } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 
@@ -8,7 +8,7 @@ export function answerSettingValues(server: SimulatedServer): void {
   server
     .on<{ data: string[] }>(
       'POST',
-      settingPaths.POST_SETTING_FETCH,
+      deviceSettingPaths.POST_SETTING_FETCH,
       answerTo(SettingApi.postSettingFetch, ({ query: { deviceId = '' }, body, world }) =>
         body.data.flatMap((id) => {
           const known = world.settingValues.get(deviceId, id);
@@ -19,7 +19,7 @@ export function answerSettingValues(server: SimulatedServer): void {
     )
     .on<{ data: { id: string; value: unknown }[] }>(
       'PATCH',
-      settingPaths.PATCH_SETTING_ITEMS,
+      deviceSettingPaths.PATCH_SETTING_ITEMS,
       answer(({ query: { deviceId = '' }, body, world }) => {
         for (const { id, value } of body.data) world.settingValues.write(deviceId, id, value);
       }),

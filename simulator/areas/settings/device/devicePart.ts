@@ -1,7 +1,8 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
-import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
+import { deviceSettingPaths } from '@/domain/deviceSettings/deviceSettingPaths';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
-import { answer, answerTo, Refusal } from '../../../server/Refusal';
+import { SettingApi } from '@/settings/api/SettingApi';
+import { settingPaths } from '@/settings/api/settingPaths';
+import { answerTo, Refusal } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import { deviceIcon } from '../../../world/deviceIcon';
 import { currentDevice } from '../../../world/World';
@@ -29,7 +30,7 @@ const answerDevice = (server: SimulatedServer) =>
     .on(
       'GET',
       settingPaths.GET_BABY_DEVICE_INFO,
-      answer(({ world }) => {
+      answerTo(SettingApi.getBabyDeviceInfo, ({ world }) => {
         const device = currentDevice(world);
         if (!device) throw new Refusal('还没有绑定设备', 404);
         const { uid, deviceName, codeName, swVer } = device;
@@ -50,11 +51,11 @@ const answerDevice = (server: SimulatedServer) =>
     .on(
       'GET',
       settingPaths.GET_SETTING_PORTAL_NETWORK,
-      answer(({ world }) => (world.isEmpty ? [] : NETWORKS)),
+      answerTo(SettingApi.getSettingPortalNetwork, ({ world }) => (world.isEmpty ? [] : NETWORKS)),
     )
     .on(
       'GET',
-      settingPaths.GET_DEVICE_DATA_PLAN,
+      deviceSettingPaths.GET_DEVICE_DATA_PLAN,
       answerTo(SettingApi.getDevicedataPlan, () => ({ jump: { code: 'FlowManage' } })),
     );
 

@@ -1,5 +1,5 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
-import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
+import { SettingApi } from '@/settings/api/SettingApi';
+import { settingPaths } from '@/settings/api/settingPaths';
 import { samplePicture } from '../../../media/sampleMedia';
 import { answer, answerTo, Refusal } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
@@ -33,7 +33,7 @@ function answerDials(server: SimulatedServer): void {
     .on(
       'GET',
       settingPaths.GET_CLOCK_DIAL_LIST,
-      answer(({ query: { deviceId }, world }) => {
+      answerTo(SettingApi.getClockDialList, ({ query: { deviceId }, world }) => {
         const { list, current } = dialsOf(world, deviceId);
         return list.map(({ babyDialId, type, name, coverUrl }) => {
           return { babyDialId, type, name, coverUrl, isSelected: babyDialId === current };
@@ -43,12 +43,14 @@ function answerDials(server: SimulatedServer): void {
     .on(
       'GET',
       settingPaths.GET_CLOCK_DIAL_POSITIONS,
-      answer(() => DIAL_PLACES),
+      answerTo(SettingApi.getClockDialPositions, () => DIAL_PLACES),
     )
     .on(
       'GET',
       settingPaths.GET_CLOCK_DIAL_SETTINGS,
-      answer(({ params, query: { deviceId }, world }) => findDial(world, deviceId, params.babyDialId)),
+      answerTo(SettingApi.getClockDialSettings, ({ params, query: { deviceId }, world }) =>
+        findDial(world, deviceId, params.babyDialId),
+      ),
     )
     .on<DialBody>(
       'POST',
@@ -105,7 +107,7 @@ function answerDialContents(server: SimulatedServer): void {
     .on(
       'GET',
       settingPaths.GET_CLOCK_DIAL_DEFAULT_SETTING,
-      answer(({ params }) => {
+      answerTo(SettingApi.getClockDialDefaultSetting, ({ params }) => {
         const setting = createContentSetting(params.dialId);
         if (!setting) throw new Refusal('没有找到该内容', 404);
         return setting;
@@ -119,7 +121,7 @@ function answerDialContents(server: SimulatedServer): void {
     .on(
       'GET',
       settingPaths.GET_CLOCK_CONTENT_TAGS_TREE,
-      answer(({ params }) => describeTagTree(params.dialId)),
+      answerTo(SettingApi.getClockContentTagTree, ({ params }) => describeTagTree(params.dialId)),
     )
     .on(
       'POST',

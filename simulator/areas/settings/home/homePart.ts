@@ -1,6 +1,7 @@
-import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { ApiUtils } from '@/domain/shared/ApiUtils';
 import { commonPaths } from '@/domain/shared/commonPaths';
+import { SettingApi } from '@/settings/api/SettingApi';
+import { settingPaths } from '@/settings/api/settingPaths';
 import { samplePicture } from '../../../media/sampleMedia';
 import { answer, answerTo } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
@@ -25,12 +26,15 @@ const answerHome = (server: SimulatedServer) =>
       'GET',
       settingPaths.GET_SETTING_ITEMS,
       // Who has this set already doesn't get it again.
-      answer(({ query }) => ({ md5: SET, ...(query.md5 !== SET && { items: listGroups() }) })),
+      answerTo(SettingApi.getBabySettingItems, ({ query }) => ({
+        md5: SET,
+        ...(query.md5 !== SET && { items: listGroups() }),
+      })),
     )
     .on(
       'GET',
       settingPaths.GET_SETTING_BABY_EVENT_ITEMS,
-      answer(({ query: { deviceId }, world }) => {
+      answerTo(SettingApi.getBabySettingEventItems, ({ query: { deviceId }, world }) => {
         const count = listNotices(world, deviceId).reduce((sum, notice) => sum + notice.count, 0);
         return [
           { name: '消息通知', iconUrl: samplePicture('sign', '消息通知'), count, jump: { code: 'SettingNoticeList' } },
@@ -40,7 +44,7 @@ const answerHome = (server: SimulatedServer) =>
     .on(
       'GET',
       settingPaths.GET_SETTING_SEARCH,
-      answer(({ query: { word = '' } }) => searchSettings(word)),
+      answerTo(SettingApi.getSettingSearch, ({ query: { word = '' } }) => searchSettings(word)),
     );
 
 const answerBanner = (server: SimulatedServer) =>
@@ -57,7 +61,7 @@ const answerCollection = (server: SimulatedServer) =>
   server.on(
     'GET',
     settingPaths.GET_PRIVACY_COLLECT_DETAIL,
-    answer(({ query: { type = '' } }) => describeCollected(type)),
+    answerTo(SettingApi.getCollectionDetail, ({ query: { type = '' } }) => describeCollected(type)),
   );
 
 const answerNotices = (server: SimulatedServer) =>
@@ -65,12 +69,12 @@ const answerNotices = (server: SimulatedServer) =>
     .on(
       'GET',
       settingPaths.GET_SETTING_EVENTS,
-      answer(({ query: { deviceId }, world }) => listNotices(world, deviceId)),
+      answerTo(SettingApi.getSettingEvents, ({ query: { deviceId }, world }) => listNotices(world, deviceId)),
     )
     .on(
       'GET',
       settingPaths.GET_SETTING_EVENTS_MESSAGE,
-      answer(({ query: { code, deviceId }, world }) =>
+      answerTo(SettingApi.getSettingEventsMessage, ({ query: { code, deviceId }, world }) =>
         code === 'EdifyTaskFail' ? listMissedCourses(world) : listWaitingPlaces(world, deviceId),
       ),
     )

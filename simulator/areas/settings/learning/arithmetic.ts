@@ -1,5 +1,6 @@
-import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
-import { answer } from '../../../server/Refusal';
+import { SettingApi } from '@/settings/api/SettingApi';
+import { settingPaths } from '@/settings/api/settingPaths';
+import { answer, answerTo } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import { childRecord } from './childRecord';
 
@@ -29,17 +30,20 @@ export const answerArithmetic = (server: SimulatedServer) =>
     .on(
       'GET',
       settingPaths.GET_ARITHMETIC_GRADE,
-      answer(() => GRADES.map(({ uid, grade }) => ({ uid, grade }))),
+      answerTo(SettingApi.getArithmeticGrade, () => GRADES.map(({ uid, grade }) => ({ uid, grade }))),
     )
     .on(
       'GET',
       settingPaths.GET_ARITHMETIC_GRADE_CONTENT,
-      answer(({ params }) => GRADES.find(({ uid }) => uid === Number(params.gradeId))?.contents ?? []),
+      answerTo(
+        SettingApi.getArithmeticGradeContent,
+        ({ params }) => GRADES.find(({ uid }) => uid === Number(params.gradeId))?.contents ?? [],
+      ),
     )
     .on(
       'GET',
       settingPaths.GET_ARITHMETIC_SETTING_CONTENT,
-      answer((call) => {
+      answerTo(SettingApi.getArithmeticSettingContent, (call) => {
         const setting = arithmeticOf(call).read();
         const grade = GRADES.find(({ uid }) => uid === setting.gradeId);
         const content = grade?.contents.find(({ uid }) => uid === setting.titleId);

@@ -1,5 +1,5 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
-import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
+import { SettingApi } from '@/settings/api/SettingApi';
+import { settingPaths } from '@/settings/api/settingPaths';
 import { samplePicture } from '../../../media/sampleMedia';
 import { answer, answerTo, Refusal } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
@@ -26,7 +26,7 @@ export const answerEbooks = (server: SimulatedServer) =>
     .on(
       'GET',
       settingPaths.POST_EBOOKS_LEVEL_LIST,
-      answer(({ world }) => (world.isEmpty ? [] : LEVELS)),
+      answerTo(SettingApi.getSettingEbooksLevelList, ({ world }) => (world.isEmpty ? [] : LEVELS)),
     )
     .on<{ cateId: number }>(
       'POST',
@@ -41,7 +41,7 @@ export const answerEbooks = (server: SimulatedServer) =>
     .on(
       'GET',
       settingPaths.GET_EBOOKS_CATE_SETTING,
-      answer((call) => {
+      answerTo(SettingApi.getSettingEbooksCate, (call) => {
         const { cateId, eBookId, syncFields } = readingOf(call, call.query.vendor).read();
         const level = LEVELS.find(({ uid }) => uid === cateId);
         if (!level) return { cateId: 0, syncFields };

@@ -1,5 +1,6 @@
-import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
-import { answer } from '../../../server/Refusal';
+import { deviceSettingPaths } from '@/domain/deviceSettings/deviceSettingPaths';
+import { SettingApi } from '@/settings/api/SettingApi';
+import { answer, answerTo } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import type { SimulatedArea } from '../../SimulatedArea';
 import { DeviceRecord } from '../common/DeviceRecord';
@@ -18,12 +19,14 @@ const answerMemoryCourse = (server: SimulatedServer) =>
   server
     .on(
       'GET',
-      settingPaths.GET_MEMORY_COURSE_SETTING,
-      answer(({ query: { deviceId }, world }) => memoryCourse.read(world, deviceId)),
+      deviceSettingPaths.GET_MEMORY_COURSE_SETTING,
+      answerTo(SettingApi.getMemoryCourseSetting, ({ query: { deviceId }, world }) =>
+        memoryCourse.read(world, deviceId),
+      ),
     )
     .on(
       'POST',
-      settingPaths.POST_MEMORY_COURSE_SETTING,
+      deviceSettingPaths.POST_MEMORY_COURSE_SETTING,
       answer(({ query: { deviceId }, body, world }) => memoryCourse.write(world, deviceId, body)),
     );
 

@@ -1,5 +1,5 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
-import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
+import { SettingApi } from '@/settings/api/SettingApi';
+import { settingPaths } from '@/settings/api/settingPaths';
 import { samplePicture } from '../../../media/sampleMedia';
 import { answer, answerTo, Refusal } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
@@ -57,12 +57,14 @@ function answerCatalogue(server: SimulatedServer): void {
     .on(
       'GET',
       settingPaths.GET_TEXTBOOK_TAGS,
-      answer(({ query: { categoryId } }) => GRADES.map((grade) => ({ ...grade, categoryId: Number(categoryId) }))),
+      answerTo(SettingApi.getTextBookTags, ({ query: { categoryId } }) =>
+        GRADES.map((grade) => ({ ...grade, categoryId: Number(categoryId) })),
+      ),
     )
     .on(
       'GET',
       settingPaths.GET_TEXTBOOK_PUBLISHER_LIST,
-      answer(() => PUBLISHERS),
+      answerTo(SettingApi.getPublisherList, () => PUBLISHERS),
     )
     .on<{ categoryId: number; tagId: number; publisherId?: number }>(
       'POST',
@@ -80,12 +82,12 @@ function answerCatalogue(server: SimulatedServer): void {
     .on(
       'GET',
       settingPaths.GET_TEXTBOOK_UNIT_LIST,
-      answer(({ query: { textbookId } }) => unitsOf(textbookId)),
+      answerTo(SettingApi.getTextBookUnitList, ({ query: { textbookId } }) => unitsOf(textbookId)),
     )
     .on(
       'GET',
       settingPaths.GET_TEXTBOOK_TITLE_LIST,
-      answer(({ query: { textbookId } }) => lessonsOf(textbookId)),
+      answerTo(SettingApi.getTextBookTitleList, ({ query: { textbookId } }) => lessonsOf(textbookId)),
     );
 }
 
@@ -94,7 +96,7 @@ function answerProgress(server: SimulatedServer): void {
     .on(
       'GET',
       settingPaths.GET_TEXTBOOK_LEARNING_PROGRESS,
-      answer((call) => {
+      answerTo(SettingApi.getTextBookLearningProgress, (call) => {
         const { textBookId, unitId, titleId, syncFields } = progressOf(call, call.query.categoryId).read();
         const book = textbooks.find((each) => each.textBookId === textBookId);
         if (!book) return { textBookId: 0 };

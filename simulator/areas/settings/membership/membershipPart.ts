@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
-import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { WEB_PAGES } from '@/framework/utils/addresses';
-import { answer, answerTo } from '../../../server/Refusal';
+import { SettingApi } from '@/settings/api/SettingApi';
+import { settingPaths } from '@/settings/api/settingPaths';
+import { answerTo } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import { timeText } from '../../../server/timeText';
 import type { SimulatedArea } from '../../SimulatedArea';
@@ -22,7 +22,7 @@ function answerMemberships(server: SimulatedServer): void {
     .on(
       'GET',
       settingPaths.GET_ACCOUNT_VIP_PROFILE,
-      answer(({ query: { union }, world }) => {
+      answerTo(SettingApi.getAccountVipProfile, ({ query: { union }, world }) => {
         if (!union) return world.isEmpty ? {} : { officialVip: { vipEnd: inDays(200) } };
         const memberships = [
           { name: '百度网盘会员', info: `${inDays(90).slice(0, 10)}到期`, jump: webPage('百度网盘会员', 'vip/disk') },

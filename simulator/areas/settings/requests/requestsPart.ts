@@ -1,5 +1,6 @@
-import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
-import { answer, Refusal } from '../../../server/Refusal';
+import { SettingApi } from '@/settings/api/SettingApi';
+import { settingPaths } from '@/settings/api/settingPaths';
+import { answer, answerTo, Refusal } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import type { World } from '../../../world/World';
 import type { SimulatedArea } from '../../SimulatedArea';
@@ -33,7 +34,9 @@ function answerRequests(server: SimulatedServer): void {
     server.on(
       'GET',
       path,
-      answer(({ query: { code }, world }) => describeRequest(findRequest(world, code), world)),
+      answerTo(SettingApi.getWholeAccessApply, ({ query: { code }, world }) =>
+        describeRequest(findRequest(world, code), world),
+      ),
     );
   }
   const respond = answer<Answer>(({ body: { uid, status, data = {} }, world }) => {

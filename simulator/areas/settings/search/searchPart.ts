@@ -1,6 +1,7 @@
-import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
-import { answer, Refusal } from '../../../server/Refusal';
+import { SettingApi } from '@/settings/api/SettingApi';
+import { settingPaths } from '@/settings/api/settingPaths';
+import { answer, answerTo, Refusal } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import type { World } from '../../../world/World';
 import type { SimulatedArea } from '../../SimulatedArea';
@@ -34,7 +35,7 @@ const answerSources = (server: SimulatedServer) =>
     .on(
       'GET',
       settingPaths.GET_APPSTORE_APP_SEARCH_SETTINGS,
-      answer(({ query: { deviceId }, world }) => listSources(world, deviceId)),
+      answerTo(SettingApi.getAppSearchSettings, ({ query: { deviceId }, world }) => listSources(world, deviceId)),
     )
     .on<{ items: Source[] }>(
       'POST',

@@ -1,9 +1,12 @@
-import { minimalModePaths } from '@/domain/deviceSettings/api/minimalModePaths';
-import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
+import { deviceSettingPaths } from '@/domain/deviceSettings/deviceSettingPaths';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import type { SimpleModeResource } from '@/domain/deviceSettings/SimpleModeResource';
+import { MinimalModeApi } from '@/settings/api/MinimalModeApi';
+import { minimalModePaths } from '@/settings/api/minimalModePaths';
+import { SettingApi } from '@/settings/api/SettingApi';
+import { settingPaths } from '@/settings/api/settingPaths';
 import { samplePicture } from '../../../media/sampleMedia';
-import { answer } from '../../../server/Refusal';
+import { answer, answerTo } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import { nextId } from '../../../world/families';
 import { rememberByDevice } from '../../../world/remember';
@@ -38,14 +41,14 @@ const answerContents = (server: SimulatedServer) =>
   server
     .on(
       'GET',
-      minimalModePaths.RESOURCES,
-      answer(({ query, world }) =>
+      deviceSettingPaths.GET_SIMPLE_MODE_RESOURCES,
+      answerTo(MinimalModeApi.getCustomResourceList, ({ query, world }) =>
         contentsOf(world, query.deviceId).map(({ collectionId: _collection, ...resource }) => resource),
       ),
     )
     .on<Resource>(
       'POST',
-      minimalModePaths.ADD_RESOURCE,
+      deviceSettingPaths.POST_SIMPLE_MODE_RESOURCE_ADD,
       answer(({ query, body, world }) => {
         contentsOf(world, query.deviceId).push({ coverUrl: samplePicture('sign', '故事'), ...body, uid: nextId() });
       }),
@@ -62,7 +65,7 @@ const answerContents = (server: SimulatedServer) =>
     .on(
       'GET',
       minimalModePaths.RESOURCE_TYPES,
-      answer(({ world }) => (world.isEmpty ? [] : TYPES)),
+      answerTo(MinimalModeApi.getResourceTypes, ({ world }) => (world.isEmpty ? [] : TYPES)),
     );
 
 const answerShown = (server: SimulatedServer) =>
@@ -70,7 +73,7 @@ const answerShown = (server: SimulatedServer) =>
     .on(
       'GET',
       minimalModePaths.QUICK_ENTRIES,
-      answer(({ query, world }) => entriesOf(world, query.deviceId)),
+      answerTo(MinimalModeApi.getQuickEntryList, ({ query, world }) => entriesOf(world, query.deviceId)),
     )
     .on<{ code: string; enable: boolean }>(
       'POST',
@@ -83,7 +86,7 @@ const answerShown = (server: SimulatedServer) =>
     .on(
       'GET',
       minimalModePaths.APPS,
-      answer(({ query: { deviceId }, world }) =>
+      answerTo(MinimalModeApi.getAppList, ({ query: { deviceId }, world }) =>
         listInstalledApps(world, deviceId).map(({ entranceId, name, iconUrl }) => ({
           entranceId,
           name,
@@ -107,8 +110,8 @@ const answerLauncher = (server: SimulatedServer) =>
   server
     .on(
       'GET',
-      settingPaths.GET_SETTING_SIMPLE_MODE_OPTION,
-      answer(({ query, world }) => describeSimpleMode(world, query.deviceId)),
+      deviceSettingPaths.GET_SETTING_SIMPLE_MODE_OPTION,
+      answerTo(SettingApi.getSettingSimpleModeOptions, ({ query, world }) => describeSimpleMode(world, query.deviceId)),
     )
     .on<{ collectionIds: number[] }>(
       'POST',

@@ -1,6 +1,7 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
-import { earProtectionPaths } from '@/domain/parentRules/earProtectionPaths';
+import type { EarProtectionMode } from '@/domain/parentRules/EarProtectionPeriod';
+import { SettingApi } from '@/settings/api/SettingApi';
+import { settingPaths } from '@/settings/api/settingPaths';
 import { samplePicture } from '../../../media/sampleMedia';
 import { answer, answerTo, Refusal } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
@@ -13,7 +14,7 @@ interface Period {
   maxVolume: number;
   defaultDecibel: string;
   maxDecibel: string;
-  mode?: string;
+  mode?: EarProtectionMode;
   outHouseSwitch?: boolean;
 }
 
@@ -58,8 +59,8 @@ export function answerEarProtection(server: SimulatedServer): void {
   server
     .on(
       'GET',
-      earProtectionPaths.GET_EARPROTECT_OPTIONS,
-      answer(() =>
+      settingPaths.GET_EARPROTECT_OPTIONS,
+      answerTo(SettingApi.getEarProtectOptions, () =>
         CLIENTS.map((client) => ({
           ...client,
           iconUrl: samplePicture('screen', client.name),
@@ -75,12 +76,12 @@ export function answerEarProtection(server: SimulatedServer): void {
     )
     .on(
       'GET',
-      earProtectionPaths.GET_EARPROTECT_SETTING,
+      settingPaths.GET_EARPROTECT_SETTING,
       answerTo(SettingApi.getEarProtectSettings, ({ query: { deviceId }, world }) => earProtectionOf(world, deviceId)),
     )
     .on<{ useDefault: boolean; clientType: string; settings: Period[] }>(
       'POST',
-      earProtectionPaths.POST_EARPROTECT_SETTING,
+      settingPaths.POST_EARPROTECT_SETTING,
       answer(({ query: { deviceId = '' }, body: { useDefault, clientType, settings }, world }) => {
         const plan = earProtectionOf(world, deviceId);
         if (useDefault) Object.assign(plan, recommendedPlan());
@@ -91,7 +92,7 @@ export function answerEarProtection(server: SimulatedServer): void {
     )
     .on(
       'GET',
-      earProtectionPaths.GET_VOLUME_LEVEL_OPTIONS,
+      settingPaths.GET_VOLUME_LEVEL_OPTIONS,
       answerTo(SettingApi.getVolumeLevelOptions, () =>
         Array.from({ length: 15 }, (_, index) => ({
           value: index + 1,

@@ -1,7 +1,8 @@
 import dayjs from 'dayjs';
-import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
+import { SettingApi } from '@/settings/api/SettingApi';
+import { settingPaths } from '@/settings/api/settingPaths';
 import { samplePicture } from '../../../media/sampleMedia';
-import { answer } from '../../../server/Refusal';
+import { answerTo } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import type { World } from '../../../world/World';
 import { appsOn } from '../apps/deviceApps';
@@ -28,5 +29,7 @@ export const answerUseStatistics = (server: SimulatedServer) =>
   server.on(
     'GET',
     settingPaths.GET_APP_USER_DURATION_STATISTIC,
-    answer(({ query: { date = '', deviceId }, world }) => describeDay(date, world, deviceId)),
+    answerTo(SettingApi.getAppUserDurationStatistic, ({ query: { date = '', deviceId }, world }) =>
+      describeDay(date, world, deviceId),
+    ),
   );

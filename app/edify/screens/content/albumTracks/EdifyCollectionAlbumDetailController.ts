@@ -1,4 +1,4 @@
-import { MinimalModeApi } from '@/domain/deviceSettings/api/MinimalModeApi';
+import { simpleModeCalls } from '@/domain/deviceSettings/deviceSettingCalls';
 import { findRingPage } from '@/domain/deviceSettings/findRingPage';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { ApiUtils } from '@/domain/shared/ApiUtils';
@@ -120,7 +120,7 @@ export class EdifyCollectionAlbumDetailController extends BaseController<
     const sourceType =
       this.getParams().type === CollectionType.Collection ? ('MY_FAV' as const) : ('MY_CLOUD' as const);
     const resource = { sourceType, sourceId: this.albumId, name: this.album.value?.name ?? '' };
-    if (!(await callOnce(this, () => MinimalModeApi.postAddSimpleModeResource(resource)))) return;
+    if (!(await callOnce(this, () => simpleModeCalls.postAddSimpleModeResource(resource)))) return;
     DApplication.showToast('添加成功');
     DApplication.emit('onSimpleModeCustomDataChange');
     this.dissmissViewController();

@@ -1,7 +1,7 @@
+import { MemoryCourseSetting, NO_LIMIT } from '@/domain/deviceSettings/MemoryCourseSetting';
 import { BaseController, LoadedValue } from '@/framework';
 import { pickChoice } from '@/widgets/pickers/pickChoice';
 import { MemoryCourseApi } from '../../api/MemoryCourseApi';
-import { CourseSetting, NO_LIMIT } from '../../records/CourseSetting';
 import { describeLimit, MemoryCourseSettingView } from './MemoryCourseSettingView';
 
 const LIMITS = [NO_LIMIT, ...Array.from({ length: 20 }, (_, index) => 10 * (index + 1))].map((value) => ({
@@ -11,8 +11,8 @@ const LIMITS = [NO_LIMIT, ...Array.from({ length: 20 }, (_, index) => 10 * (inde
 
 /** The rules for all Memoro courses, where the device doesn't keep them among its common settings. */
 export class MemoryCourseSettingController extends BaseController<object, MemoryCourseSettingView> {
-  private readonly setting = new LoadedValue<CourseSetting>(this, {
-    load: async () => CourseSetting.entityWithObject((await MemoryCourseApi.getMemoryCourseSetting()).data),
+  private readonly setting = new LoadedValue<MemoryCourseSetting>(this, {
+    load: async () => MemoryCourseSetting.entityWithObject((await MemoryCourseApi.getMemoryCourseSetting()).data),
     show: (loaded) => this.viewPage?.reloadData(loaded),
   });
 
@@ -30,10 +30,10 @@ export class MemoryCourseSettingController extends BaseController<object, Memory
     if (reviewLimit !== undefined && reviewLimit !== limit) await this.write({ reviewLimit });
   }
 
-  private async write(change: Partial<CourseSetting>): Promise<void> {
+  private async write(change: Partial<MemoryCourseSetting>): Promise<void> {
     await this.setting.write(
       () => MemoryCourseApi.postMemoryCourseSetting(change),
-      (setting) => CourseSetting.copy(setting, change),
+      (setting) => MemoryCourseSetting.copy(setting, change),
     );
   }
 }

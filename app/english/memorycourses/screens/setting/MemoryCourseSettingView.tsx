@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
+import { MemoryCourseSetting, NO_LIMIT } from '@/domain/deviceSettings/MemoryCourseSetting';
 import { ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { ValuePageView } from '@/widgets/pages/ValuePageView';
-import { CourseSetting, NO_LIMIT } from '../../records/CourseSetting';
 
 interface MemoryCourseSettingEvents {
   onPressReviewCnt: [limit: number];
-  postSetting: [change: Partial<CourseSetting>];
+  postSetting: [change: Partial<MemoryCourseSetting>];
 }
 
 export const describeLimit = (limit: number): string => (limit === NO_LIMIT ? '无限制' : `${limit}个`);
@@ -19,11 +19,11 @@ const SWITCHES = [
   ['forbidSet', '课程设置禁用', '禁止孩子误删课程和修改学习参数'],
 ] as const;
 
-export class MemoryCourseSettingView extends ValuePageView<CourseSetting, object, MemoryCourseSettingEvents> {
+export class MemoryCourseSettingView extends ValuePageView<MemoryCourseSetting, object, MemoryCourseSettingEvents> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('Mirelo课程设置');
 
   override renderChildren(): ReactNode {
-    const { value: setting = new CourseSetting() } = this.state;
+    const { value: setting = new MemoryCourseSetting() } = this.state;
     const { reviewLimit } = setting;
     return (
       <Page {...this.loading}>

@@ -1,4 +1,4 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { deviceSettingCalls } from '@/domain/deviceSettings/deviceSettingCalls';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { pushToDevice } from '@/domain/deviceSettings/pushToDevice';
 import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
@@ -14,8 +14,8 @@ const CACHE = OptionID.SysLauncherViewSimpleCache;
 
 async function readSimpleMode(): Promise<SimpleMode> {
   const [settings, options] = await Promise.all([
-    SettingApi.postSettingFetch({ data: [MODE, CACHE] }),
-    SettingApi.getSettingSimpleModeOptions(),
+    deviceSettingCalls.postSettingFetch({ data: [MODE, CACHE] }),
+    deviceSettingCalls.getSettingSimpleModeOptions(),
   ]);
   const values = SettingValueEntity.entitysWithArray(settings.data);
   const { entranceGroups } = SimpleModeOptions.entityWithObject<SimpleModeOptions>(options.data);
@@ -47,7 +47,7 @@ export class DeviceSimpleModeController extends BaseController<object, DeviceSim
 
   private write(id: SettingId, value: unknown, change: Partial<SimpleMode>): Promise<boolean> {
     return this.mode.write(
-      () => SettingApi.patchSettingItems({ data: [{ id, value }] }),
+      () => deviceSettingCalls.patchSettingItems({ data: [{ id, value }] }),
       (mode) => ({ ...mode, ...change }),
     );
   }

@@ -1,4 +1,4 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { deviceSettingCalls } from '@/domain/deviceSettings/deviceSettingCalls';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { GuardRules, requireGuardedDeviceOnline } from '@/domain/parentRules/GuardRules';
 import { currentPause } from '@/domain/parentRules/pickSchedulePause';
@@ -36,7 +36,7 @@ export class SchedulePlanListController extends BaseController<PlanParams, Sched
   private readonly portalCall = new LatestCall(this);
   private readonly pause = new LoadedValue<number>(this, {
     load: async () => {
-      const [setting] = (await SettingApi.postSettingFetch({ data: [PAUSE] })).data;
+      const [setting] = (await deviceSettingCalls.postSettingFetch({ data: [PAUSE] })).data;
       return Number(setting?.value ?? 0);
     },
     show: ({ value }) => value !== undefined && this.showPause(value),
@@ -134,7 +134,7 @@ export class SchedulePlanListController extends BaseController<PlanParams, Sched
 
   private async endPause(): Promise<boolean> {
     if (this.isSupportCommonSetting) {
-      const call = () => SettingApi.patchSettingItems({ data: [{ id: PAUSE, value: 0 }] });
+      const call = () => deviceSettingCalls.patchSettingItems({ data: [{ id: PAUSE, value: 0 }] });
       return this.pause.write(call, () => 0);
     }
     const write = () => ScheduleApi.postParentGuardConfig({ schedulePauseDeadlineStamp: 0 });

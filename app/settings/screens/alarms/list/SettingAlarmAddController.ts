@@ -1,9 +1,9 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { AlarmItem, toDaysOfWeek } from '@/domain/weekPlan/AlarmItem';
 import { addAlarm, loadAlarms, writeAlarm } from '@/domain/weekPlan/alarmList';
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import type { BaseParams } from '@/framework';
 import { confirm } from '@/widgets/flows/confirm';
+import { SettingApi } from '../../../api/SettingApi';
 import { LocalRecord } from '../../../data/LocalRecord';
 import { BaseSettingController, type SettingArgs, type SettingParams } from '../../../page/BaseSettingController';
 import { SettingAlarmAddView } from './SettingAlarmAddView';

@@ -1,7 +1,7 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { AlarmItem } from '@/domain/weekPlan/AlarmItem';
 import { alarmList, writeAlarm } from '@/domain/weekPlan/alarmList';
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
+import { SettingApi } from '../../../api/SettingApi';
 import { PageData } from '../../../data/PageData';
 import { listOf } from '../../../data/readers';
 import { BaseSettingController } from '../../../page/BaseSettingController';

@@ -1,16 +1,8 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { BaseController } from '@/framework';
-import { Entity } from '@/framework/records/Entity';
 import { PagedList } from '@/widgets/lists/PagedList';
+import { SettingApi } from '../../../api/SettingApi';
+import { ScheduleFailure } from '../../../records/ScheduleFailure';
 import { SettingScheduleFailListView } from './SettingScheduleFailListView';
-
-/** Something that the device did not do. */
-export class ScheduleFailure extends Entity {
-  name = '';
-  iconUrl = '';
-  info = '';
-  reason = '';
-}
 
 /** Why the device has missed what it should have played. */
 export class SettingScheduleFailListController extends BaseController<{ code?: string }> {

@@ -7,7 +7,7 @@ import { Page } from '@/widgets/basic/Page';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
 import { StatePageView } from '@/widgets/pages/StatePageView';
-import type { ScheduleFailure } from './SettingScheduleFailListController';
+import type { ScheduleFailure } from '../../../records/ScheduleFailure';
 
 interface ListEvents {
   onRefresh: [];

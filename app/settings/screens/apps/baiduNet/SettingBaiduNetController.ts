@@ -3,9 +3,10 @@ import { AppLimits } from '../../../blocks/AppLimits';
 import { AppRecord } from '../../../blocks/AppRecord';
 import { PageData } from '../../../data/PageData';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
+import type { DiskSetting } from '../../../records/DiskSetting';
 import type { Row } from '../../../rows/Row';
 import type { AppPageParams } from '../contentApps/AppPageController';
-import { type DiskSetting, readWaitingDiskSettings } from './readWaitingDiskSettings';
+import { readWaitingDiskSettings } from './readWaitingDiskSettings';
 
 export class SettingBaiduNetController extends BaseSettingController<AppPageParams> {
   override readonly title = '百度网盘';

@@ -1,8 +1,6 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { VLKNativePlugin } from '@/framework/host';
-
-/** What the net disk hides from the device: files, share circles and spaces. */
-export type DiskSetting = 'hideFolderIds' | 'hideGroupIds' | 'shareLink';
+import { SettingApi } from '../../../api/SettingApi';
+import type { DiskSetting } from '../../../records/DiskSetting';
 
 /** Nothing while the parent has not signed in to the net disk. */
 async function readToken(): Promise<string | undefined> {
@@ -17,5 +15,5 @@ export async function readWaitingDiskSettings(): Promise<DiskSetting[]> {
   VLKNativePlugin.sendUpgradeBaiduCloudToken({ token });
   const { uk } = await SettingApi.getBaiduUinfo({ access_token: token, method: 'uinfo' });
   const { data } = await SettingApi.getBaiduSyncProfile({ uk });
-  return (data ?? []) as DiskSetting[];
+  return data ?? [];
 }

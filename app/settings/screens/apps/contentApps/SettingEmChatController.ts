@@ -1,4 +1,4 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { SettingApi } from '../../../api/SettingApi';
 import type { AppRecord } from '../../../blocks/AppRecord';
 import { PageRecord } from '../../../data/PageRecord';
 import { recordOf } from '../../../data/readers';

@@ -1,5 +1,5 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
+import { SettingApi } from '../../../api/SettingApi';
 import { PageData } from '../../../data/PageData';
 import { PageRecord } from '../../../data/PageRecord';
 import { listOf } from '../../../data/readers';

@@ -1,4 +1,4 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { SettingApi } from '../../../api/SettingApi';
 import { PageData } from '../../../data/PageData';
 import { listOf } from '../../../data/readers';
 import { DefStyle } from '../../../options/DefOption';

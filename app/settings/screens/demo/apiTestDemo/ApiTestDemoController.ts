@@ -1,6 +1,6 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { BaseController, DApplication } from '@/framework';
+import { SettingApi } from '../../../api/SettingApi';
 import { ApiTestDemoView } from './ApiTestDemoView';
 
 /** The smallest use of the settings API: it reads one value and shows nothing. */

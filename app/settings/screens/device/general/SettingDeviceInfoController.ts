@@ -1,15 +1,15 @@
 import { UNBINDING_WARNING, unbindDevice } from '@/domain/babies/deviceBinding';
 import { SmallBabyEntity } from '@/domain/babies/SmallBabyEntity';
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { DApplication } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { VLKNativePlugin } from '@/framework/host';
 import { confirm } from '@/widgets/flows/confirm';
+import { SettingApi } from '../../../api/SettingApi';
 import { PageData } from '../../../data/PageData';
 import { recordOf } from '../../../data/readers';
 import { DefOption } from '../../../options/DefOption';
 import { BaseSettingController } from '../../../page/BaseSettingController';
-import { BabyDeviceInfo } from './BabyDeviceInfo';
+import { BabyDeviceInfo } from '../../../records/BabyDeviceInfo';
 
 export class SettingDeviceInfoController extends BaseSettingController {
   override readonly title = '设备信息';
@@ -23,7 +23,7 @@ export class SettingDeviceInfoController extends BaseSettingController {
       this.showPicture(iconUrl);
       const facts = [
         ['设备名称', deviceName],
-        ['设备ID', deviceId],
+        ['设备ID', String(deviceId)],
         ['固件版本', version],
       ];
       if (ram) facts.push(['运行内存', ram], ['存储空间', rom]);

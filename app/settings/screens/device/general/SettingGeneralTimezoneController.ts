@@ -1,6 +1,6 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import type { Id } from '@/framework/records/Id';
+import { SettingApi } from '../../../api/SettingApi';
 import { PageData } from '../../../data/PageData';
 import { PageRecord } from '../../../data/PageRecord';
 import { settingFields } from '../../../data/settingFields';

@@ -4,9 +4,10 @@ import { LocalRecord } from '../../../data/LocalRecord';
 import { PageData } from '../../../data/PageData';
 import { DialContentOption } from '../../../options/DialContentOption';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
+import { DialContentSetting } from '../../../records/DialContentSetting';
+import type { DialContentTypeContent } from '../../../records/DialContentType';
 import type { Row } from '../../../rows/Row';
-import { DialContentSetting } from '../DialContentSetting';
-import { type DialContentTypeContent, readCollections, readContentTypes } from '../DialContentType';
+import { readCollections, readContentTypes } from '../readContents';
 import type { DialContentParams } from './dialContentParams';
 
 interface EditorParams extends DialContentParams {

@@ -1,12 +1,12 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { DApplication } from '@/framework';
+import { SettingApi } from '../../../api/SettingApi';
 import { PageData } from '../../../data/PageData';
 import { CheckableGroupOption } from '../../../options/CheckableGroupOption';
 import { DialContentOption } from '../../../options/DialContentOption';
 import { GroupStyle } from '../../../options/GroupOption';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
-import { DialContentSetting } from '../DialContentSetting';
-import { DialContentType } from '../DialContentType';
+import { DialContentSetting } from '../../../records/DialContentSetting';
+import { DialContentType } from '../../../records/DialContentType';
 import type { DialContentParams } from './dialContentParams';
 
 /** The theme of a dial's content. */

@@ -1,13 +1,13 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { DApplication } from '@/framework';
+import { SettingApi } from '../../../api/SettingApi';
 import { PageData } from '../../../data/PageData';
 import { recordOf } from '../../../data/readers';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
+import { DialContentSetting } from '../../../records/DialContentSetting';
+import { DialContentTagTree } from '../../../records/DialContentType';
 import type { Choice } from '../../../rows/askOnPage';
 import type { Row } from '../../../rows/Row';
-import { DialContentSetting } from '../DialContentSetting';
-import { DialContentTagTree } from '../DialContentType';
 import type { DialContentParams } from './dialContentParams';
 
 interface TagParams extends DialContentParams {

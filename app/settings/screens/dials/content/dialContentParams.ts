@@ -1,4 +1,4 @@
-import type { DialContentSetting } from '../DialContentSetting';
+import type { DialContentSetting } from '../../../records/DialContentSetting';
 
 /** What the pages hand on to each other until the content is complete. */
 export interface DialContentParams {

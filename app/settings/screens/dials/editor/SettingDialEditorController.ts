@@ -1,4 +1,3 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { DApplication, Utils } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
@@ -10,14 +9,15 @@ import { askForText } from '@/widgets/dialogs/askForText';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
+import { SettingApi } from '../../../api/SettingApi';
 import { Draft } from '../../../data/Draft';
 import { DefOption, DefStyle } from '../../../options/DefOption';
 import { GroupStyle } from '../../../options/GroupOption';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
+import { COLLECTIONS, DialContentSetting } from '../../../records/DialContentSetting';
+import { DialDetail, DialPlaces, DialPosition } from '../../../records/DialDetail';
 import type { Row } from '../../../rows/Row';
-import { COLLECTIONS, DialContentSetting } from '../DialContentSetting';
-import { readContentTypes } from '../DialContentType';
-import { DialDetail, DialPlaces, DialPosition } from '../DialDetail';
+import { readContentTypes } from '../readContents';
 import { chooseOnSheet } from './DialChoiceSheet';
 import { SettingDialEditorView, VIEW_TYPE_COVER, VIEW_TYPE_Max_COVER } from './SettingDialEditorView';
 
@@ -40,8 +40,7 @@ const ROUND = DefStyle.create({ fixBorderRadii: [15, 15, 15, 15] });
 const WORDS = { name: '表盘名称', use: '设为当前表盘', question: '确定切换表盘吗？' };
 const MAX_WORDS = { name: '闪学名称', use: '设为当前闪学', question: '确定切换闪学吗？' };
 
-const readDials = async () =>
-  [...((await SettingApi.getClockDialList()).data ?? [])] as { babyDialId: Id; name?: string }[];
+const readDials = async () => [...((await SettingApi.getClockDialList()).data ?? [])];
 
 function findFault(name: string): string | false {
   if (!name) return '请输入名称';

@@ -1,5 +1,5 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
+import { SettingApi } from '../../../api/SettingApi';
 import { arrangedSetting, shownAndHiddenRows } from '../../../blocks/shownAndHidden';
 import { Draft } from '../../../data/Draft';
 import { BaseSettingController } from '../../../page/BaseSettingController';

@@ -1,6 +1,6 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import { SettingApi } from '../../../api/SettingApi';
 import { Draft } from '../../../data/Draft';
 import { settingFields } from '../../../data/settingFields';
 import { SliderOption } from '../../../options/SliderOption';

@@ -1,18 +1,19 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { ServerRow } from '@/domain/deviceSettings/ServerRow';
 import { ApiUtils } from '@/domain/shared/ApiUtils';
 import { type BaseParams, DApplication, DJumpManager, LatestCall, Utils } from '@/framework';
 import { isAndroidHost, type JumpRecord, type UserInfo } from '@/framework/host';
 import { listenToHost } from '@/framework/host/listenToHost';
+import { SettingApi } from '../../../api/SettingApi';
 import { PageData } from '../../../data/PageData';
 import { listOf } from '../../../data/readers';
 import { DefStyle } from '../../../options/DefOption';
 import { BadgeJumpOption } from '../../../options/JumpOption';
 import { BaseSettingController } from '../../../page/BaseSettingController';
+import type { SettingItem } from '../../../records/SettingItem';
 import type { Row } from '../../../rows/Row';
 import { BabySettingView } from './BabySettingView';
-import { readSettingItems, type SettingItem } from './SettingItem';
+import { readSettingItems } from './readSettingItems';
 
 /** The host may only learn a little later who has just signed in. */
 const USER_KNOWN_MS = 2000;

@@ -1,6 +1,6 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { BaseController, type BaseParams, DJumpManager, LoadedValue } from '@/framework';
-import { CollectionDetail } from './CollectionDetail';
+import { SettingApi } from '../../../api/SettingApi';
+import { CollectionDetail } from '../../../records/CollectionDetail';
 import { SettingCollectionDetailView } from './SettingCollectionDetailView';
 
 export class SettingCollectionDetailController extends BaseController<{ type?: string }> {

@@ -5,7 +5,7 @@ import type { JumpRecord } from '@/framework/host';
 import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
 import { Page } from '@/widgets/basic/Page';
-import type { CollectionDetail } from './CollectionDetail';
+import type { CollectionDetail } from '../../../records/CollectionDetail';
 
 interface DetailEvents {
   onJump: [jump: JumpRecord | undefined];

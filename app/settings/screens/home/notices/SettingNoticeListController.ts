@@ -1,9 +1,9 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { ServerRow } from '@/domain/deviceSettings/ServerRow';
 import { DApplication } from '@/framework';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
+import { SettingApi } from '../../../api/SettingApi';
 import { PageData } from '../../../data/PageData';
 import { listOf } from '../../../data/readers';
 import { BadgeJumpOption } from '../../../options/JumpOption';

@@ -1,12 +1,12 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import type { BaseParams } from '@/framework';
 import { LatestCall } from '@/framework';
 import type { JumpRecord } from '@/framework/host';
+import { SettingApi } from '../../../api/SettingApi';
 import { LocalRecord } from '../../../data/LocalRecord';
 import { DefStyle } from '../../../options/DefOption';
 import { BaseSettingController } from '../../../page/BaseSettingController';
+import { SettingSearchItem } from '../../../records/SettingSearchItem';
 import type { Row } from '../../../rows/Row';
-import { SettingSearchItem } from './SettingSearchItem';
 import { SettingSearchView } from './SettingSearchView';
 
 /** The keyboard would make the page's way in stutter. */

@@ -1,9 +1,9 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { SharedValue } from '@/framework';
+import { SettingApi } from '../../../api/SettingApi';
 import { PageRecord } from '../../../data/PageRecord';
 import { recordOf } from '../../../data/readers';
 import type { BaseSettingController } from '../../../page/BaseSettingController';
-import { ArithmeticSettingEntity } from './ArithmeticSettingEntity';
+import { ArithmeticSettingEntity } from '../../../records/ArithmeticSettingEntity';
 
 const practice = new SharedValue<ArithmeticSettingEntity>();
 

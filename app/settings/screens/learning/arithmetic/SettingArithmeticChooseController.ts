@@ -1,10 +1,10 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
-import { Entity } from '@/framework/records/Entity';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { SettingApi } from '../../../api/SettingApi';
 import { PageData } from '../../../data/PageData';
 import { listOf } from '../../../data/readers';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
-import { ArithmeticSettingEntity } from './ArithmeticSettingEntity';
+import { ArithmeticEntry } from '../../../records/ArithmeticEntry';
+import { ArithmeticSettingEntity } from '../../../records/ArithmeticSettingEntity';
 import { PracticeRecord } from './PracticeRecord';
 
 interface ChooseParams {
@@ -12,12 +12,6 @@ interface ChooseParams {
   type?: 'grade' | 'title';
   /** The setting as its page shows it; for the second page with the new grade. */
   data?: ArithmeticSettingEntity;
-}
-
-class Entry extends Entity {
-  uid = 0;
-  grade = '';
-  title = '';
 }
 
 /** What the child practises with the arithmetic app. */
@@ -35,7 +29,7 @@ export class SettingArithmeticChooseController extends BaseSettingController<Cho
     const setting = ArithmeticSettingEntity.copy(data);
     const isGrade = type === 'grade';
     const read = isGrade ? SettingApi.getArithmeticGrade : () => SettingApi.getArithmeticGradeContent(setting.gradeId);
-    const entries = new PageData(this, listOf(Entry, read));
+    const entries = new PageData(this, listOf(ArithmeticEntry, read));
     const choose = (uid: number): boolean | Promise<boolean> => {
       if (!isGrade) return this.save(setting.gradeId, uid);
       const params = { type: 'title', data: ArithmeticSettingEntity.copy(setting, { gradeId: uid }) };

@@ -1,8 +1,8 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { MemoryCourseSetting } from '@/domain/deviceSettings/MemoryCourseSetting';
+import { SettingApi } from '../../../api/SettingApi';
 import { PageRecord } from '../../../data/PageRecord';
 import { recordOf } from '../../../data/readers';
 import { BaseSettingController } from '../../../page/BaseSettingController';
-import { MemoryCourseSetting } from '../../../records/MemoryCourseSetting';
 
 const REVIEW_LIMITS = [
   { name: '无限制', value: 999 },

@@ -1,8 +1,8 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { callOnce } from '@/widgets/flows/callOnce';
 import type { Page, PageRequest } from '@/widgets/lists/PagedList';
+import { SettingApi } from '../../../api/SettingApi';
+import { Ebook, EbookLevelEntity } from '../../../records/Ebook';
 import { BookTabsController } from '../books/BookTabsController';
-import { Ebook, EbookLevelEntity } from './Ebook';
 import { SettingCartoonView } from './SettingCartoonView';
 
 interface CartoonParams {

@@ -1,10 +1,10 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { SettingApi } from '../../../api/SettingApi';
 import { AppRecord } from '../../../blocks/AppRecord';
 import { PageData } from '../../../data/PageData';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
+import { CurrentEbook } from '../../../records/Ebook';
 import type { Row } from '../../../rows/Row';
 import { learningContent } from '../learningContent';
-import { CurrentEbook } from './Ebook';
 
 interface CartoonHomeParams {
   /** Whose books they are. */

@@ -1,6 +1,6 @@
 import { ViewProps } from '@/framework';
+import type { Ebook, EbookLevelEntity } from '../../../records/Ebook';
 import { BookTabsView } from '../books/BookTabsView';
-import type { Ebook, EbookLevelEntity } from './Ebook';
 
 export class SettingCartoonView extends BookTabsView<EbookLevelEntity, Ebook> {
   override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.title || '分级阅读', null, null, {

@@ -1,9 +1,9 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import type { Id } from '@/framework/records/Id';
 import type { Page } from '@/widgets/lists/PagedList';
+import { SettingApi } from '../../../api/SettingApi';
+import { Textbook, TextbookGrade, TextbookPublisher } from '../../../records/TextbookRecords';
 import { BookTabsController } from '../books/BookTabsController';
 import { ChooseTextbookView } from './ChooseTextbookView';
-import { Textbook, TextbookGrade, TextbookPublisher } from './TextbookRecords';
 
 interface ChooseTextbookParams {
   /** The subject. */

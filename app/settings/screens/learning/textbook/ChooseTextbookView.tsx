@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { ViewProps } from '@/framework';
 import { ChoiceRow } from '@/widgets/tabs/ChoiceRow';
+import type { Textbook, TextbookGrade } from '../../../records/TextbookRecords';
 import { BookTabsView } from '../books/BookTabsView';
-import type { Textbook, TextbookGrade } from './TextbookRecords';
 
 export class ChooseTextbookView extends BookTabsView<TextbookGrade, Textbook> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('教材', null, null, { style: { borderBottomWidth: 0 } });

@@ -1,11 +1,11 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import type { Id } from '@/framework/records/Id';
+import { SettingApi } from '../../../api/SettingApi';
 import { AppRecord } from '../../../blocks/AppRecord';
 import { PageData } from '../../../data/PageData';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
+import { TextbookProgress } from '../../../records/TextbookProgress';
 import type { Row } from '../../../rows/Row';
 import { learningContent } from '../learningContent';
-import { TextbookProgress } from './TextbookProgress';
 
 interface TextBookParams {
   /** The subject. */

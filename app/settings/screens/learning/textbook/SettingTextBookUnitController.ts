@@ -1,22 +1,14 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
-import { Entity } from '@/framework/records/Entity';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { SettingApi } from '../../../api/SettingApi';
 import { PageData } from '../../../data/PageData';
 import { listOf } from '../../../data/readers';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
+import { TextbookPlace } from '../../../records/TextbookPlace';
 
 interface UnitParams {
   textbookId?: number;
   /** Chinese textbooks are followed by lesson. */
   isChinese?: boolean;
-}
-
-/** A unit, or a lesson and the unit that it is in. */
-class Place extends Entity {
-  unitId = 0;
-  title = '';
-  titleId = 0;
-  titleName = '';
 }
 
 /** Where in the textbook the child is. */
@@ -31,10 +23,10 @@ export class SettingTextBookUnitController extends BaseSettingController<UnitPar
     const read = isChinese ? SettingApi.getTextBookTitleList : SettingApi.getTextBookUnitList;
     const places = new PageData(
       this,
-      listOf(Place, () => read({ textbookId })),
+      listOf(TextbookPlace, () => read({ textbookId })),
     );
     const report = async (index: number): Promise<boolean> => {
-      const { unitId, titleId } = places.data[index] ?? new Place();
+      const { unitId, titleId } = places.data[index] ?? new TextbookPlace();
       const place = { textBookId: textbookId, unitId, ...(isChinese && { titleId }) };
       const answer = await callOnce(this, () => SettingApi.postTextBookProgressReport(place));
       if (answer) await this.jumpBack('SettingTextBook', {});

@@ -1,8 +1,8 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { devicePhone } from '@/domain/phoneBook/sharedPhone';
 import { getHost } from '@/framework/host/Host';
 import { UIKit } from '@/widgets/UIKit';
+import { SettingApi } from '../../../api/SettingApi';
 import { strangerCallRows } from '../../../blocks/strangerCalls';
 import { PageData } from '../../../data/PageData';
 import { BaseSettingController } from '../../../page/BaseSettingController';

@@ -1,5 +1,5 @@
 import { AppSettingEntity } from '@/domain/deviceApps/AppSettingEntity';
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { SettingApi } from '../../../api/SettingApi';
 import { SOME_PERIODS, SOME_TIME_A_DAY } from '../../../blocks/AppLimits';
 import { deepEqual } from '../../../options/deepValues';
 import type { ChildRequestEntity } from '../../../records/ChildRequestEntity';

@@ -1,5 +1,5 @@
 import type { AppSettingEntity } from '@/domain/deviceApps/AppSettingEntity';
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { SettingApi } from '../../../api/SettingApi';
 import { toAppLimit, toVideoLimit } from '../../../blocks/videoLimit';
 import type { ChildRequestEntity } from '../../../records/ChildRequestEntity';
 import { LimitRequestController } from './LimitRequestController';

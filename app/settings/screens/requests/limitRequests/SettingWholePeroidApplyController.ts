@@ -1,5 +1,5 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import type { DayPeriod } from '@/domain/deviceSettings/OptionID';
+import { SettingApi } from '../../../api/SettingApi';
 import { DAY_KINDS, type DayKind, PERIODS_TITLE, periodRows } from '../../../blocks/periods';
 import { RequestController } from '../../../blocks/RequestController';
 import type { LocalRecord } from '../../../data/LocalRecord';

@@ -1,6 +1,6 @@
-import type { ApplyAnswer } from '@/domain/deviceSettings/api/appCalls';
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
+import type { ApplyAnswer } from '../../../api/appCalls';
+import { SettingApi } from '../../../api/SettingApi';
 import type { ChildRequestEntity } from '../../../records/ChildRequestEntity';
 import { SwitchRequestController } from './SwitchRequestController';
 

@@ -1,4 +1,4 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
+import { SettingApi } from '../../../api/SettingApi';
 import type { ChildRequestEntity } from '../../../records/ChildRequestEntity';
 import { SwitchRequestController } from './SwitchRequestController';
 

@@ -1,5 +1,3 @@
-import type { ApplyAnswer } from '@/domain/deviceSettings/api/appCalls';
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
 import { announceRules } from '@/domain/parentRules/rulesChanged';
 import { BaseController, DApplication } from '@/framework';
@@ -9,6 +7,8 @@ import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { pickDuration } from '@/widgets/pickers/pickDuration';
 import { joinSeconds } from '@/widgets/pickers/timeOfDay';
+import type { ApplyAnswer } from '../../../api/appCalls';
+import { SettingApi } from '../../../api/SettingApi';
 import { type RequestParams, readRequest } from '../../../blocks/readRequest';
 import { SettingWholeDurationApplyView } from './SettingWholeDurationApplyView';
 import { findTimeToday, TIME_SETTINGS } from './timeToday';

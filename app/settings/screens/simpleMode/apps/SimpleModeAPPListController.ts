@@ -1,12 +1,12 @@
-import { MinimalModeApi } from '@/domain/deviceSettings/api/MinimalModeApi';
 import { BaseController, type BaseParams } from '@/framework';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { pickChoice } from '@/widgets/pickers/pickChoice';
+import { MinimalModeApi } from '../../../api/MinimalModeApi';
 import { listOf } from '../../../data/readers';
+import { SimpleModeApp } from '../../../records/SimpleModeApp';
 import { SHOWN_CHOICES } from '../shownChoices';
 import { SimpleModeAPPListView } from './SimpleModeAPPListView';
-import { SimpleModeApp } from './SimpleModeApp';
 
 const CHOICES = SHOWN_CHOICES.map(({ name: label, value }) => ({ label, value }));
 

@@ -7,7 +7,7 @@ import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { PListView } from '@/widgets/lists/PListView';
 import { ListPageView } from '@/widgets/pages/ListPageView';
-import type { SimpleModeApp } from './SimpleModeApp';
+import type { SimpleModeApp } from '../../../records/SimpleModeApp';
 
 interface AppListEvents {
   onPressItem: [app: SimpleModeApp];

@@ -1,18 +1,18 @@
-import { MinimalModeApi } from '@/domain/deviceSettings/api/MinimalModeApi';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { SimpleModeResource } from '@/domain/deviceSettings/SimpleModeResource';
 import { DApplication, DJumpManager } from '@/framework';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { MinimalModeApi } from '../../../api/MinimalModeApi';
 import { PageData } from '../../../data/PageData';
 import { PageRecord } from '../../../data/PageRecord';
 import { listOf } from '../../../data/readers';
 import { settingFields } from '../../../data/settingFields';
 import { SimpleModeJumpOption } from '../../../options/SimpleModeJumpOption';
 import { BaseSettingController } from '../../../page/BaseSettingController';
+import { QuickEntry } from '../../../records/QuickEntry';
 import type { Row } from '../../../rows/Row';
 import { SHOWN_CHOICES } from '../shownChoices';
-import { QuickEntry } from './QuickEntry';
 import { sourceOf } from './resourceSources';
 
 const { Simple, Study } = SettingEnums.HomeScreenMode;

@@ -1,4 +1,3 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { pushToDevice } from '@/domain/deviceSettings/pushToDevice';
 import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
@@ -8,6 +7,7 @@ import {
   SimpleModeOptions,
 } from '@/domain/deviceSettings/SimpleModeOptions';
 import { DJumpManager } from '@/framework';
+import { SettingApi } from '../../../api/SettingApi';
 import { PageData } from '../../../data/PageData';
 import { recordOf } from '../../../data/readers';
 import { SimpleModeJumpOption } from '../../../options/SimpleModeJumpOption';

@@ -1,18 +1,10 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { arrangeEntries } from '@/framework/loading/entries';
-import { Entity } from '@/framework/records/Entity';
+import { SettingApi } from '../../../api/SettingApi';
 import { Draft } from '../../../data/Draft';
 import { DraggableGroupOption } from '../../../options/DraggableGroupOption';
 import { SortableOption } from '../../../options/SortableOption';
 import { BaseSettingController } from '../../../page/BaseSettingController';
-
-class Collection extends Entity {
-  uid = 0;
-  name = '';
-  coverUrl = '';
-  /** It stands on the simple launcher's first screen. */
-  showInPortal = false;
-}
+import { PortalCollection } from '../../../records/PortalCollection';
 
 /** In which order the simple launcher shows the parent's collections. */
 export class SettingSimpleModeSortController extends BaseSettingController {
@@ -20,10 +12,10 @@ export class SettingSimpleModeSortController extends BaseSettingController {
 
   override initPage(): Promise<unknown> {
     const { rows } = this;
-    const order = new Draft<{ collections: Collection[] }>(this, {
+    const order = new Draft<{ collections: PortalCollection[] }>(this, {
       async read() {
         const { data } = await SettingApi.getCollectionList();
-        const collections = Collection.entitysWithArray<Collection>(data?.datas);
+        const collections = PortalCollection.entitysWithArray<PortalCollection>(data?.datas);
         return { collections: collections.filter(({ showInPortal }) => showInPortal) };
       },
       write: async (_changes, { collections }) => {

@@ -1,8 +1,8 @@
-import { MinimalModeApi } from '@/domain/deviceSettings/api/MinimalModeApi';
 import { BaseController, type BaseParams, DJumpManager } from '@/framework';
 import { PagedList } from '@/widgets/lists/PagedList';
+import { MinimalModeApi } from '../../../api/MinimalModeApi';
 import { listOf } from '../../../data/readers';
-import { SimpleModeResourceTypeItem } from './SimpleModeResourceTypeItem';
+import { SimpleModeResourceTypeItem } from '../../../records/SimpleModeResourceTypeItem';
 import { SimpleModeResourceTypeView } from './SimpleModeResourceTypeView';
 
 /** The parent chooses where new content comes from. */

@@ -6,7 +6,7 @@ import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import { PListView } from '@/widgets/lists/PListView';
 import { ListPageView } from '@/widgets/pages/ListPageView';
-import type { SimpleModeResourceTypeItem } from './SimpleModeResourceTypeItem';
+import type { SimpleModeResourceTypeItem } from '../../../records/SimpleModeResourceTypeItem';
 
 interface ResourceTypeEvents {
   onPressItem: [type: SimpleModeResourceTypeItem];

@@ -6,11 +6,11 @@ import {
   MODE,
   MODE_NAMES,
 } from '@/domain/parentRules/EarProtectionPeriod';
-import type { VolumeLevel } from '@/domain/parentRules/earProtectionCalls';
 import { DApplication } from '@/framework';
 import { EditedEntry } from '@/framework/loading/EditedEntry';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
+import type { VolumeLevel } from '../../../api/soundCalls';
 import { LocalRecord } from '../../../data/LocalRecord';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
 import type { Row } from '../../../rows/Row';

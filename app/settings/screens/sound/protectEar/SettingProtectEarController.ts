@@ -1,8 +1,8 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { DJumpManager } from '@/framework';
 import type { JumpRecord } from '@/framework/host';
 import { confirm } from '@/widgets/flows/confirm';
+import { SettingApi } from '../../../api/SettingApi';
 import { DefStyle } from '../../../options/DefOption';
 import { ImageButtonsOption } from '../../../options/ImageButtonsOption';
 import { BaseSettingController } from '../../../page/BaseSettingController';

@@ -1,5 +1,5 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { DApplication } from '@/framework';
+import { SettingApi } from '../../../api/SettingApi';
 import { PageData } from '../../../data/PageData';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
 

@@ -1,9 +1,9 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { EarProtectionPeriod } from '@/domain/parentRules/EarProtectionPeriod';
 import { SharedValue } from '@/framework';
+import { SettingApi } from '../../../api/SettingApi';
 import { PageData } from '../../../data/PageData';
 import type { BaseSettingController } from '../../../page/BaseSettingController';
-import { EarProtectionClient } from './EarProtectionClient';
+import { EarProtectionClient } from '../../../records/EarProtectionClient';
 
 export interface ClientPlan {
   client: EarProtectionClient;

@@ -1,4 +1,3 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { findRingPage } from '@/domain/deviceSettings/findRingPage';
 import type { RingChoice } from '@/domain/deviceSettings/OptionID';
 import type { SettingId } from '@/domain/deviceSettings/SettingId';
@@ -6,6 +5,7 @@ import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
 import { DApplication } from '@/framework';
 import { SpeexPlayerPlugin } from '@/framework/host';
 import { MediaDownloadManager } from '@/framework/media/MediaDownloadManager';
+import { SettingApi } from '../../../api/SettingApi';
 import { PageData } from '../../../data/PageData';
 import type { Mutual } from '../../../items/OptionEvents';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';

@@ -1,5 +1,4 @@
 import dayjs from 'dayjs';
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { BaseController, DApplication, DJumpManager } from '@/framework';
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
@@ -8,6 +7,7 @@ import type { Failure } from '@/framework/http/Failure';
 import { JumpConsts } from '@/framework/jumps/JumpConsts';
 import { LoadedValue } from '@/framework/loading/LoadedValue';
 import { pickChoice } from '@/widgets/pickers/pickChoice';
+import { SettingApi } from '../../../api/SettingApi';
 import { AppUseDay } from '../../../records/AppUseDay';
 import { SettingAppUserDetailView } from './SettingAppUserDetailView';
 

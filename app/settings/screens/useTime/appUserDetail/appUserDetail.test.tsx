@@ -1,8 +1,8 @@
 import { screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
-import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
 import { openScreen, tap } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
+import { settingPaths } from '../../../api/settingPaths';
 
 type Simulator = Awaited<ReturnType<typeof openScreen>>;
 

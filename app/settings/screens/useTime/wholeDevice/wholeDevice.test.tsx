@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import { settingPaths } from '@/domain/deviceSettings/api/settingPaths';
+import { deviceSettingPaths } from '@/domain/deviceSettings/deviceSettingPaths';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
@@ -48,7 +48,7 @@ test('a period is added to the list that holds now, also when the page could not
 
 test('two periods that are added one right after the other both stay, and show at once', async () => {
   const simulator = await openScreen('SettingPeriodUseTime');
-  const reads = holdAnswers(simulator, settingPaths.POST_SETTING_FETCH);
+  const reads = holdAnswers(simulator, deviceSettingPaths.POST_SETTING_FETCH);
   const add = async (hour: number) => {
     await tap('添加时段');
     await pickRow('开始时间', hour);

@@ -1,7 +1,5 @@
 /** The server's addresses of the simple mode. */
 export const minimalModePaths = {
-  RESOURCES: 'resources-app/minimal-mode/resource/list',
-  ADD_RESOURCE: 'resources-app/minimal-mode/resource/add',
   DELETE_RESOURCE: 'resources-app/minimal-mode/resource/{uid}/delete',
   RESOURCE_TYPES: 'resources-app/minimal-mode/resource/type/entry',
   QUICK_ENTRIES: 'dcenter-app/minimal-mode/quick-entry/list',

@@ -1,7 +1,9 @@
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { getUserApi } from '@/framework/http/addresses';
 import { get, getIfAny, type NamedValue, post } from '@/framework/http/requests';
+import type { Sent } from '@/framework/records/Sent';
 import type { QueryParams } from '@/framework/utils/queryString';
+import type { PortalCollection } from '../records/PortalCollection';
 import { settingPaths } from './settingPaths';
 
 /** Collections belong to the baby, whatever device it has. */
@@ -12,8 +14,6 @@ const currentUniformBaby = async () => {
 
 /** The device's launcher, its screens and its battery. */
 export const launcherCalls = {
-  getSettingSimpleModeOptions: () => get<object>(getUserApi(settingPaths.GET_SETTING_SIMPLE_MODE_OPTION)),
-
   postSettingSimpleModeSort: (body: { collectionIds: number[] }) => {
     const findAddress = async () =>
       getUserApi(
@@ -25,7 +25,7 @@ export const launcherCalls = {
   },
 
   getCollectionList: async (query?: QueryParams) =>
-    getIfAny<{ datas?: object[] }>(
+    getIfAny<{ datas?: Sent<PortalCollection>[] }>(
       getUserApi(
         settingPaths.GET_COLLECTION_LIST,
         {},
@@ -47,9 +47,4 @@ export const launcherCalls = {
   getTimezoneOption: () => getIfAny<NamedValue[]>(getUserApi(settingPaths.GET_TIMEZONE_OPTIONS)),
 
   getBatteryProfile: (query?: QueryParams) => get<object>(getUserApi(settingPaths.GET_BATTERY_PROFILE, {}, query)),
-
-  getBatteryCapacitylatest: (query?: QueryParams) =>
-    getIfAny<{ capacity?: number; endAt?: string | number }>(
-      getUserApi(settingPaths.GET_BATTERY_CAPACITY_LATEST, {}, query),
-    ),
 };

@@ -13,11 +13,9 @@ export const settingPaths = {
   POST_SETTING_EVENT_REMOVE: 'dcenter-app/settings/events/remove',
   POST_SETTING_EVENTS_CLEAR: 'dcenter-app/settings/events/clear',
 
-  GET_CURRENT_BABY_INFO: 'ucenters-app/babies/current',
   GET_BABY_DEVICE_INFO: 'dcenter-app/device/info',
   GET_DEVICE_OFFLINE_PROFILE: 'dcenter-app/device/offline/profile',
   GET_DEVICE_SAFE_GUARD: 'dcenter-app/devices/{deviceId}/safe-guard',
-  GET_BANNER_OR_AD: 'operation-app/banners',
   GET_ACCOUNT_POINTS_PROFILE: 'ucenters-app/account/points/profile',
   GET_NO_VIP_JUMP: 'ucenters-app/account/vip/buy-jump',
   GET_ACCOUNT_VIP_PROFILE: 'ucenters-app/account/vip/profile',
@@ -44,6 +42,10 @@ export const settingPaths = {
   POST_EBOOKS_CATE_SETTING: 'books-app/ebooks/category-setting',
   GET_EBOOKS_CATE_SETTING: 'books-app/ebooks/category-setting',
 
+  GET_EARPROTECT_OPTIONS: 'dcenter-app/ear-protect/options',
+  GET_EARPROTECT_SETTING: 'dcenter-app/ear-protect/settings',
+  POST_EARPROTECT_SETTING: 'dcenter-app/ear-protect/settings',
+  GET_VOLUME_LEVEL_OPTIONS: 'dcenter-app/volume-levels',
   GET_RINGONE_OPTIONS: 'dcenter-app/ringtones',
 
   POST_CLOCK_DIAL_SORT: 'dcenter-app/clock-dials/sort',
@@ -60,7 +62,6 @@ export const settingPaths = {
   GET_CLOCK_CONTENT_TAGS_TREE: 'dcenter-app/clock-dial-contents/{dialId}/tag-tree',
   GET_CLOCK_DIAL_DEFAULT_SETTING: 'dcenter-app/clock-dial-contents/{dialId}/default-setting',
 
-  GET_SETTING_SIMPLE_MODE_OPTION: 'dcenter-app/simple-mode/options',
   POST_SETTING_SIMPLE_MODE_SORT: 'dcenter-app/simple-mode/sort',
   GET_COLLECTION_LIST: 'resources-app/collections',
   GET_VIEW_APPLICATIONS: 'appstore-app/view-applications',
@@ -70,23 +71,7 @@ export const settingPaths = {
   GET_TIMEZONE_OPTIONS: 'dcenter-app/timezones',
 
   GET_BATTERY_PROFILE: 'dcenter-app/battery/profile',
-  GET_BATTERY_CAPACITY_LATEST: 'dcenter-app/battery/capacity/latest',
 
-  GET_SCHEDULE_ALARM_LIST: 'ucenters-app/schedule-alarms',
-  POST_SCHEDULE_ALARM_ADD: 'ucenters-app/schedule-alarms/add',
-  POST_SCHEDULE_ALARM_EDIT: 'ucenters-app/schedule-alarms/{uid}/edit',
-  POST_SCHEDULE_ALARM_DELETE: 'ucenters-app/schedule-alarms/{uid}/delete',
-
-  GET_SETTING_PHONE_BOOK: 'dcenter-app/settings/phone-book',
-  POST_SETTING_ADD_CONTACTS: 'dcenter-app/settings/phone-book/add',
-  POST_SETTING_UPDATE_CONTACTS: 'dcenter-app/settings/phone-book/{uid}/update',
-  POST_SETTING_DELETE_CONTACTS: 'dcenter-app/settings/phone-book/{uid}/delete',
-  POST_SETTING_CONTACTS_SORT: 'dcenter-app/settings/phone-book/sort',
-  POST_ADD_SETTING_EMERGENCY_CONTACT: 'dcenter-app/settings/phone-book/emergency/add',
-  POST_SETTING_DELETE_EMERGENCY_CONTACT: 'dcenter-app/settings/phone-book/emergency/delete',
-  POST_ADD_SETTING_AUTO_PICK_UP_CONTACT: 'dcenter-app/settings/phone-book/auto-pick-up/add',
-  POST_SETTING_DELETE_AUTO_PICK_UP_CONTACT: 'dcenter-app/settings/phone-book/auto-pick-up/delete',
-  GET_DEVICE_DATA_PLAN: 'dcenter-app/devices/{deviceId}/data-plan',
   GET_SETTING_PORTAL_NETWORK: 'dcenter-app/settings/portal/network',
 
   GET_APKS_SETTING_DETAIL: 'appstore-app/app-settings/{entranceId}/detail',
@@ -110,16 +95,11 @@ export const settingPaths = {
   POST_EYE_PROTECTION_ACCESS_APPLY_RESPONSE: 'appstore-app/access-applies/eye-protection/response',
   POST_SEARCH_ACCESS_APPLY_RESPONSE: 'appstore-app/access-applies/search/response',
 
-  GET_BAIDU_TOKEN: 'baidu-app/token',
   GET_BAIDU_SYNC_PROFILE: 'baidu-app/sync/profile',
   GET_EMCHAT_SETTING: 'chat-app/emchat/setting',
   POST_EMCHAT_SETTING: 'chat-app/emchat/setting',
-  GET_MEMORY_COURSE_SETTING: 'learn-app/memory-course/setting',
-  POST_MEMORY_COURSE_SETTING: 'learn-app/memory-course/setting',
   GET_HANDNOTE_SETTINGS: 'notes-app/settings',
   POST_HANDNOTE_SETTINGS: 'notes-app/settings',
   GET_DEVICE_PROFILE: 'dcenter-app/device/profile',
   GET_SETTING_PORTAL_GIFT_ACTIVITY: 'operation-app/settings/gift-activity',
-  POST_SETTING_FETCH: 'dcenter-app/settings/fetch',
-  PATCH_SETTING_ITEMS: 'dcenter-app/settings/items',
 } as const;

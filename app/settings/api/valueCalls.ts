@@ -1,44 +1,38 @@
+import type { ServerRow } from '@/domain/deviceSettings/ServerRow';
+import type { SettingId } from '@/domain/deviceSettings/SettingId';
 import type { JumpRecord } from '@/framework/host';
 import { getDeviceApi, getUserApi } from '@/framework/http/addresses';
-import { get, getIfAny, patch, post, postQuestion, withData } from '@/framework/http/requests';
-import type { Id } from '@/framework/records/Id';
-import type { SettingId } from '../SettingId';
+import { get, getIfAny, post, postQuestion } from '@/framework/http/requests';
+import type { Sent } from '@/framework/records/Sent';
+import type { ScheduleFailure } from '../records/ScheduleFailure';
+import type { SettingGroupOptionItemEntity } from '../records/SettingGroupOptionsEntity';
+import type { SettingItemSet } from '../records/SettingItem';
+import type { SettingSearchItem } from '../records/SettingSearchItem';
 import { settingPaths } from './settingPaths';
 
-interface SettingValue {
-  id: Id;
-  value?: unknown;
-  /** It is written, but the device hasn't applied it yet. */
-  waiting?: boolean;
-}
+type Choices = Sent<SettingGroupOptionItemEntity>[];
 
 /** The values of the settings, the choices that the server offers for them, and what happened to them. */
 export const valueCalls = {
-  postSettingFetch: async (body: { data: readonly SettingId[] }) =>
-    withData(await postQuestion<SettingValue[]>(getDeviceApi(settingPaths.POST_SETTING_FETCH), body)),
-
-  patchSettingItems: (body: { data: readonly { id: SettingId; value: unknown }[] }) =>
-    patch(getDeviceApi(settingPaths.PATCH_SETTING_ITEMS), body),
-
   /** Answers those of the settings that the device hasn't applied yet. */
   postSettingSyncStatus: (body: { data: readonly SettingId[] }) =>
     postQuestion<SettingId[]>(getDeviceApi(settingPaths.POST_SETTING_SYNC_STATUS), body),
 
   /** `md5` names the copy that the app has kept. */
   getBabySettingItems: (query: { md5?: string } = {}) =>
-    get<object>(getUserApi(settingPaths.GET_SETTING_ITEMS, {}, query)),
+    get<SettingItemSet>(getUserApi(settingPaths.GET_SETTING_ITEMS, {}, query)),
 
-  getBabySettingEventItems: () => getIfAny<object[]>(getUserApi(settingPaths.GET_SETTING_BABY_EVENT_ITEMS)),
+  getBabySettingEventItems: () => getIfAny<Sent<ServerRow>[]>(getUserApi(settingPaths.GET_SETTING_BABY_EVENT_ITEMS)),
 
   getBabySettingOptions: (query: { type?: string }) =>
-    getIfAny<object[]>(getUserApi(settingPaths.GET_SETTING_OPTIONS, {}, query)),
+    getIfAny<Choices>(getUserApi(settingPaths.GET_SETTING_OPTIONS, {}, query)),
 
   /** The choices of several option types, joined by ",". */
   getBabySettingBatchOptions: (query: { type: string }) =>
-    get<Record<string, object[]>>(getUserApi(settingPaths.GET_SETTING_BATCH_OPTIONS, {}, query)),
+    get<Record<string, Choices>>(getUserApi(settingPaths.GET_SETTING_BATCH_OPTIONS, {}, query)),
 
   getSettingSearch: (query: { word: string }) =>
-    getIfAny<object[]>(getUserApi(settingPaths.GET_SETTING_SEARCH, {}, query)),
+    getIfAny<Sent<SettingSearchItem>[]>(getUserApi(settingPaths.GET_SETTING_SEARCH, {}, query)),
 
   /** The address of a picture, if there is one. */
   getSettingImages: (types: string | readonly string[]) =>
@@ -49,10 +43,12 @@ export const valueCalls = {
   getSettingGuide: (query: { code: string }) =>
     getIfAny<JumpRecord>(getUserApi(settingPaths.GET_SETTING_GUIDE, {}, query)),
 
-  getSettingEvents: () => getIfAny<object[]>(getUserApi(settingPaths.GET_SETTING_EVENTS)),
+  getSettingEvents: () => getIfAny<Sent<ServerRow>[]>(getUserApi(settingPaths.GET_SETTING_EVENTS)),
 
   getSettingEventsMessage: (query: { code: string }) =>
-    getIfAny<object[]>(getUserApi(settingPaths.GET_SETTING_EVENTS_MESSAGE, {}, query)),
+    getIfAny<(Sent<ServerRow> & Sent<ScheduleFailure>)[]>(
+      getUserApi(settingPaths.GET_SETTING_EVENTS_MESSAGE, {}, query),
+    ),
 
   postSettingRemoveEvent: (query: { code: string }) =>
     post(getUserApi(settingPaths.POST_SETTING_EVENT_REMOVE, {}, query)),

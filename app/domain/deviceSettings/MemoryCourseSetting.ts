@@ -2,8 +2,8 @@ import { Entity } from '@/framework/records/Entity';
 
 export const NO_LIMIT = 999;
 
-/** The rules for all Memoro courses of the child. */
-export class CourseSetting extends Entity {
+/** How the child studies with all of its memory courses. */
+export class MemoryCourseSetting extends Entity {
   /** The most questions that come again in a day. */
   reviewLimit = NO_LIMIT;
   /** The device reads questions aloud. */
@@ -12,4 +12,5 @@ export class CourseSetting extends Entity {
   autoSkip = false;
   /** On the device nobody can delete courses or change how they are learned. */
   forbidSet = false;
+  syncFields: string[] = [];
 }

@@ -1,4 +1,3 @@
-import { SettingApi } from '@/domain/deviceSettings/api/SettingApi';
 import { Entity } from '@/framework/records/Entity';
 import type { DialContentTagItem } from './DialContentSetting';
 
@@ -30,9 +29,3 @@ export class DialContentTagTree extends Entity {
   min = 0;
   max = -1;
 }
-
-export const readContentTypes = async (): Promise<DialContentType[]> =>
-  DialContentType.entitysWithArray((await SettingApi.getClockContentList()).data?.list);
-
-export const readCollections = async (): Promise<DialContentTypeContent[]> =>
-  DialContentTypeContent.entitysWithArray((await SettingApi.postClockDialCollections()).data?.datas);

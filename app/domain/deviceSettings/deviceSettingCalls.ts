@@ -1,0 +1,61 @@
+import type { JumpRecord } from '@/framework/host';
+import { getCommonIds, getDeviceApi, getUserApi } from '@/framework/http/addresses';
+import { get, getIfAny, patch, post, postQuestion, withData } from '@/framework/http/requests';
+import type { Id } from '@/framework/records/Id';
+import type { Sent } from '@/framework/records/Sent';
+import { formatQueryString, type QueryParams } from '@/framework/utils/queryString';
+import { deviceSettingPaths } from './deviceSettingPaths';
+import type { MemoryCourseSetting } from './MemoryCourseSetting';
+import type { SettingId } from './SettingId';
+import type { SimpleModeOptions } from './SimpleModeOptions';
+import type { SimpleModeResource } from './SimpleModeResource';
+
+interface SettingValue {
+  id: Id;
+  value?: unknown;
+  /** It is written, but the device hasn't applied it yet. */
+  waiting?: boolean;
+}
+
+/** The calls of the device settings that several areas need. All others are the setting pages' own. */
+export const deviceSettingCalls = {
+  postSettingFetch: async (body: { data: readonly SettingId[] }) =>
+    withData(await postQuestion<SettingValue[]>(getDeviceApi(deviceSettingPaths.POST_SETTING_FETCH), body)),
+
+  patchSettingItems: (body: { data: readonly { id: SettingId; value: unknown }[] }) =>
+    patch(getDeviceApi(deviceSettingPaths.PATCH_SETTING_ITEMS), body),
+
+  getCurrentBabyInfo: async () => {
+    const { userId } = await getCommonIds();
+    return getIfAny<object>(formatQueryString(deviceSettingPaths.GET_CURRENT_BABY_INFO, { userId }));
+  },
+
+  getBannerOrAd: (position: string) =>
+    getIfAny<object[]>(getUserApi(deviceSettingPaths.GET_BANNER_OR_AD, {}, { position })),
+
+  getBatteryCapacitylatest: (query?: QueryParams) =>
+    getIfAny<{ capacity?: number; endAt?: string | number }>(
+      getUserApi(deviceSettingPaths.GET_BATTERY_CAPACITY_LATEST, {}, query),
+    ),
+
+  getDevicedataPlan: async (query: QueryParams = {}) =>
+    getIfAny<{ jump?: JumpRecord }>(getUserApi(deviceSettingPaths.GET_DEVICE_DATA_PLAN, {}, query)),
+
+  getSettingSimpleModeOptions: () =>
+    get<Sent<SimpleModeOptions>>(getUserApi(deviceSettingPaths.GET_SETTING_SIMPLE_MODE_OPTION)),
+
+  getMemoryCourseSetting: () =>
+    get<Sent<MemoryCourseSetting>>(getUserApi(deviceSettingPaths.GET_MEMORY_COURSE_SETTING)),
+  postMemoryCourseSetting: (changes: Partial<MemoryCourseSetting>) =>
+    post(getUserApi(deviceSettingPaths.POST_MEMORY_COURSE_SETTING), changes),
+};
+
+/** What a device in simple mode offers. Other pages add to it, too. */
+export const simpleModeCalls = {
+  getCustomResourceList: () =>
+    getIfAny<Sent<SimpleModeResource>[]>(getUserApi(deviceSettingPaths.GET_SIMPLE_MODE_RESOURCES)),
+  /** `attr` only names where a folder of the net disk lies. */
+  postAddSimpleModeResource: (
+    resource: Pick<SimpleModeResource, 'name' | 'sourceType' | 'sourceId'> & Partial<Pick<SimpleModeResource, 'attr'>>,
+  ) => post(getUserApi(deviceSettingPaths.POST_SIMPLE_MODE_RESOURCE_ADD), resource),
+};

@@ -1,0 +1,2 @@
+/** What the net disk hides from the device: files, share circles and spaces. */
+export type DiskSetting = 'hideFolderIds' | 'hideGroupIds' | 'shareLink';
