@@ -40,9 +40,10 @@ export class PayRecordController extends BaseController<object, PayRecordView> {
     this.MainEntryController = true;
     const page = await this.initPageView(PayRecordView);
     page
-      .on('onTabChange', (from, to) => this.changeTab(from, to))
+      .on('onChangeTab', (from, to) => this.changeTab(from, to))
       .on('onLoadMore', this.tabs.loadMore)
-      .on('onReloadPress', (code) => (code === undefined ? this.categories.reload() : this.tabs.reload(code)))
+      .on('onReloadPress', this.categories.reload)
+      .on('onPressReload', this.tabs.reload)
       .on('onRecordCellPress', ({ tradeNo, jump }) => this.openRecord({ uid: tradeNo ?? '', jump: jump ?? undefined }));
     this.categories.load();
   }

@@ -1,31 +1,27 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { type Loaded, ViewProps } from '@/framework';
 import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { PListView } from '@/widgets/lists/PListView';
-import { type CodedTab, NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
+import { TabsPageView, type TabsState } from '@/widgets/pages/TabsPageView';
+import { type CodedTab, NO_TABS } from '@/widgets/tabs/PagedTabs';
 import { PagedTabView, type TabListProps } from '@/widgets/tabs/PagedTabView';
 import type { PayTrade } from '../../records/PayTrade';
 import { PayRecordCell } from './PayRecordCell';
 
 interface PayRecordEvents {
-  onTabChange: [from: number, to: number];
-  onLoadMore: [code: string];
-  /** Without a code there are no tabs yet. */
-  onReloadPress: [code?: string];
+  onReloadPress: [];
   onRecordCellPress: [trade: PayTrade];
 }
 
-interface PayRecordState {
+interface PayRecordState extends TabsState<CodedTab, PayTrade> {
   status: Loaded<unknown>['status'];
-  shown: ShownTabs<CodedTab, PayTrade>;
 }
 
 /** What was bought, by categories of the server's. */
-export class PayRecordView extends BasePageView<object, PayRecordEvents, PayRecordState> {
+export class PayRecordView extends TabsPageView<object, PayRecordEvents, PayRecordState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('购买记录');
-  override hasIPhoneXBottom = true;
   override state: PayRecordState = { status: 'loading', shown: NO_TABS };
 
   refreshStatus(status: PayRecordState['status']): void {
@@ -51,12 +47,9 @@ export class PayRecordView extends BasePageView<object, PayRecordEvents, PayReco
     return (
       <Page isFixed status={status} onReloadPress={() => this.emit('onReloadPress')}>
         <PagedTabView
-          shown={shown}
+          {...this.tabs}
           renderTabBar={shown.tabs[0]?.name ? undefined : () => null}
           renderPage={({ list }) => this.renderRecords(list)}
-          onChangeTab={(from, to) => this.emit('onTabChange', from, to)}
-          onLoadMore={(code) => this.emit('onLoadMore', code)}
-          onPressReload={(code) => this.emit('onReloadPress', code)}
         />
       </Page>
     );

@@ -13,9 +13,9 @@ import { AnimateNav } from '@/widgets/common/AnimateNav';
 import { GuideTargets } from '@/widgets/flows/GuideTargets';
 import { TagLine } from '@/widgets/lessons/TagLine';
 import type { PageMessage } from '@/widgets/media/IntroPage';
-import { StatePageView } from '@/widgets/pages/StatePageView';
+import { TabsPageView, type TabsState } from '@/widgets/pages/TabsPageView';
 import type { CollapsibleTabView } from '@/widgets/tabs/CollapsibleTabView';
-import { type CodedTab, NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
+import { type CodedTab, NO_TABS } from '@/widgets/tabs/PagedTabs';
 import { PageFlatList } from '@/widgets/tabs/tabPages';
 import type { EdifyCoursePlanModel } from '../../../records/EdifyCoursePlanModel';
 import type { CourseAlbum, CourseTrack, OfficialCourse } from '../../../records/OfficialCourse';
@@ -27,7 +27,6 @@ import { EdifyDetailTabs } from './EdifyDetailTabs';
 interface OfficialCourseEvents {
   onReloadPress: [];
   onBackPress: [];
-  onChangeTab: [from: number, to: number];
   onPressJoin: [];
   onPressLogout: [];
   onPressPurchase: [option: SaleOption];
@@ -40,10 +39,9 @@ interface OfficialCourseEvents {
   onPressMore: [tracks: CourseTrack[], index: number];
 }
 
-interface OfficialCourseState {
+interface OfficialCourseState extends TabsState<CodedTab, never> {
   course?: OfficialCourse;
   status: Loaded<unknown>['status'];
-  shown: ShownTabs<CodedTab, never>;
   html?: string;
   /** Nobody knows yet. */
   isJoined?: boolean;
@@ -56,7 +54,8 @@ interface OfficialCourseState {
 const PICTURE_HEIGHT = G_PD_WIDTH(180);
 
 /** The page of an official course: its picture and name over the tabs, and what it costs. */
-export abstract class OfficialCourseView extends StatePageView<{ uid: Id }, OfficialCourseEvents, OfficialCourseState> {
+export abstract class OfficialCourseView extends TabsPageView<{ uid: Id }, OfficialCourseEvents, OfficialCourseState> {
+  override hasIPhoneXBottom = false;
   override state: OfficialCourseState = {
     status: 'loading',
     shown: NO_TABS,
@@ -126,7 +125,7 @@ export abstract class OfficialCourseView extends StatePageView<{ uid: Id }, Offi
   }
 
   override renderChildren(): ReactNode {
-    const { course, status, shown, isJoined, scrollY } = this.state;
+    const { course, status, isJoined, scrollY } = this.state;
     return (
       <View style={styles.content}>
         <Page
@@ -144,11 +143,8 @@ export abstract class OfficialCourseView extends StatePageView<{ uid: Id }, Offi
                 initHeight={PICTURE_HEIGHT + 90}
                 frozeTop={ViewProps.NAV_HEIGHT}
                 makeScrollTrans={(scrolled) => this.setState({ scrollY: scrolled })}
-                shown={shown}
+                {...this.tabs}
                 header={this.renderHeader(course)}
-                onChangeTab={(from, to) => this.emit('onChangeTab', from, to)}
-                onLoadMore={() => {}}
-                onPressReload={() => {}}
                 renderPage={this.renderTab}
               />
             </View>

@@ -4,8 +4,8 @@ import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { PListView } from '@/widgets/lists/PListView';
-import { StatePageView } from '@/widgets/pages/StatePageView';
-import { type CodedTab, NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
+import { TabsPageView, type TabsState } from '@/widgets/pages/TabsPageView';
+import { type CodedTab, NO_TABS } from '@/widgets/tabs/PagedTabs';
 import { PagedTabView } from '@/widgets/tabs/PagedTabView';
 import type { CourseEntry } from '../../../records/CourseEntry';
 import { CourseRow } from '../../../widgets/CourseRow';
@@ -13,20 +13,15 @@ import { EdifyCourseContentTable } from './EdifyCourseContentTable';
 
 interface CourseListEvents {
   onReloadPress: [];
-  onChangeTab: [from: number, to: number];
-  onLoadMore: [code: string];
-  onPressReload: [code: string];
   onPressCell: [course: CourseEntry];
 }
 
-interface CourseListState {
+interface CourseListState extends TabsState<CodedTab, CourseEntry> {
   status: Loaded<unknown>['status'];
-  shown: ShownTabs<CodedTab, CourseEntry>;
 }
 
-export class EdifyCourseListView extends StatePageView<object, CourseListEvents, CourseListState> {
+export class EdifyCourseListView extends TabsPageView<object, CourseListEvents, CourseListState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('推荐课程');
-  override hasIPhoneXBottom = true;
   override state: CourseListState = { status: 'loading', shown: NO_TABS };
 
   override renderChildren(): ReactNode {
@@ -36,10 +31,7 @@ export class EdifyCourseListView extends StatePageView<object, CourseListEvents,
         {shown.tabs.length === 0 && <Empty />}
         <PagedTabView
           pullModel
-          shown={shown}
-          onChangeTab={(from, to) => this.emit('onChangeTab', from, to)}
-          onLoadMore={(code) => this.emit('onLoadMore', code)}
-          onPressReload={(code) => this.emit('onPressReload', code)}
+          {...this.tabs}
           renderPage={({ list }) => (
             <PListView
               {...list}

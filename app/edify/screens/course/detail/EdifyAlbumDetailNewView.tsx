@@ -10,9 +10,9 @@ import { Page } from '@/widgets/basic/Page';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { PListView } from '@/widgets/lists/PListView';
 import type { PageMessage } from '@/widgets/media/IntroPage';
-import { StatePageView } from '@/widgets/pages/StatePageView';
+import { TabsPageView, type TabsState } from '@/widgets/pages/TabsPageView';
 import { HPageViewHoc } from '@/widgets/tabs/HPageViewHoc';
-import { type CodedTab, NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
+import { type CodedTab, NO_TABS } from '@/widgets/tabs/PagedTabs';
 import type { TabListProps } from '@/widgets/tabs/PagedTabView';
 import { PageFlatList } from '@/widgets/tabs/tabPages';
 import type { EdifyAlbumScheduleModel } from '../../../records/EdifyAlbumScheduleModel';
@@ -33,9 +33,6 @@ type Row = EdifyAlbumScheduleModel | EdifyTrackModel;
 
 interface DetailEvents {
   onReloadPress: [];
-  onChangeTab: [from: number, to: number];
-  onLoadMore: [code: string];
-  onPressReload: [code: string];
   onPressJoinSchedule: [];
   onAddTime: [];
   onModifyTime: [index: number];
@@ -48,12 +45,11 @@ interface DetailEvents {
   onWebPress: [message: PageMessage];
 }
 
-interface DetailState {
+interface DetailState extends TabsState<CourseTab, Row> {
   detail?: CourseDetail;
   /** What the course is about; nothing while it is loading. */
   html?: string;
   status: Loaded<unknown>['status'];
-  shown: ShownTabs<CourseTab, Row>;
   trackCount: number;
   isOutSource: boolean;
 }
@@ -61,8 +57,9 @@ interface DetailState {
 const DayList = HPageViewHoc(PListView<EdifyAlbumScheduleModel>);
 const TrackList = HPageViewHoc(PListView<EdifyTrackModel>);
 
-export class EdifyAlbumDetailNewView extends StatePageView<object, DetailEvents, DetailState> {
+export class EdifyAlbumDetailNewView extends TabsPageView<object, DetailEvents, DetailState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('熏陶专辑详情');
+  override hasIPhoneXBottom = false;
   override state: DetailState = { status: 'loading', shown: NO_TABS, trackCount: 0, isOutSource: false };
 
   private renderDays(list: TabListProps<Row>, { record }: CourseDetail): ReactNode {
@@ -132,7 +129,7 @@ export class EdifyAlbumDetailNewView extends StatePageView<object, DetailEvents,
   }
 
   override renderChildren(): ReactNode {
-    const { detail, status, shown, trackCount } = this.state;
+    const { detail, status, trackCount } = this.state;
     return (
       <Page
         isFixed
@@ -152,7 +149,7 @@ export class EdifyAlbumDetailNewView extends StatePageView<object, DetailEvents,
         {detail && (
           <HeaderTabs
             initHeight={230}
-            shown={shown}
+            {...this.tabs}
             header={
               <CourseHeader
                 detail={detail}
@@ -162,9 +159,6 @@ export class EdifyAlbumDetailNewView extends StatePageView<object, DetailEvents,
                 onModifyTime={(index) => this.emit('onModifyTime', index)}
               />
             }
-            onChangeTab={(from, to) => this.emit('onChangeTab', from, to)}
-            onLoadMore={(code) => this.emit('onLoadMore', code)}
-            onPressReload={(code) => this.emit('onPressReload', code)}
             renderPage={({ tab, list }) => this.renderTab(tab.code, list, detail)}
           />
         )}

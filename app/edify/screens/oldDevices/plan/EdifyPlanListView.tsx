@@ -10,8 +10,8 @@ import { NButton } from '@/widgets/basic/NButton';
 import { Notice } from '@/widgets/basic/Notice';
 import { GuideTargets } from '@/widgets/flows/GuideTargets';
 import { EdifyLessonCell } from '@/widgets/lessons/EdifyLessonCell';
-import { StatePageView } from '@/widgets/pages/StatePageView';
-import { NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
+import { TabsPageView, type TabsState } from '@/widgets/pages/TabsPageView';
+import { NO_TABS } from '@/widgets/tabs/PagedTabs';
 import type { DayOfPlan, LessonOfDay } from './EdifyPlanListController';
 
 interface PlanListEvents {
@@ -19,16 +19,13 @@ interface PlanListEvents {
   onPressToTable: [];
   onRightButtonClick: [];
   onPressBindDevice: [];
-  onChangeTab: [from: number, to: number];
-  onReloadPress: [code: string];
   onPressItem: [lesson: LessonOfDay];
   onPressEdifyLesson: [lesson: LessonOfDay, index: number];
   onPressAddBtn: [];
   onPressResumeBtn: [];
 }
 
-interface PlanListState {
-  shown: ShownTabs<DayOfPlan, LessonOfDay>;
+interface PlanListState extends TabsState<DayOfPlan, LessonOfDay> {
   /** The tab in front, once the user has gone to another one. */
   current?: number;
   /** No device is bound. */
@@ -38,8 +35,7 @@ interface PlanListState {
   isFull: boolean;
 }
 
-export class EdifyPlanListView extends StatePageView<object, PlanListEvents, PlanListState> {
-  override hasIPhoneXBottom = true;
+export class EdifyPlanListView extends TabsPageView<object, PlanListEvents, PlanListState> {
   override state: PlanListState = { shown: NO_TABS, showTips: false, isPaused: false, isFull: false };
 
   readonly targets = new GuideTargets();
@@ -80,7 +76,7 @@ export class EdifyPlanListView extends StatePageView<object, PlanListEvents, Pla
         ref={this.plan}
         picture="edify_table_head.png"
         title="熏陶课表"
-        shown={shown}
+        {...this.tabs}
         listOf={(tab) => ({
           ListHeaderComponent: showTips && !isPaused ? <>{this.renderBindNotice()}</> : undefined,
           renderItem: ({ item, index }) => (
@@ -110,7 +106,6 @@ export class EdifyPlanListView extends StatePageView<object, PlanListEvents, Pla
           this.setState({ current: to });
           this.emit('onChangeTab', from, to);
         }}
-        onPressReload={(code) => this.emit('onReloadPress', code)}
       />
     );
   }

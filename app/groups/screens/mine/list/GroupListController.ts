@@ -29,7 +29,7 @@ export class GroupListController extends BaseController<GroupListParams, GroupLi
       const { datas, count } = (await GroupApi.getMyGroupList({ ...request, status: code })).data ?? {};
       return { rows: GroupListEntity.entitysWithArray(datas, { code }), total: count };
     },
-    show: (shown) => this.viewPage?.reloadData(shown),
+    show: (shown) => this.viewPage?.reloadData({ shown }),
     limit: 20,
     attributesOf: ({ code: title }) => ({ title }),
   });

@@ -9,9 +9,9 @@ import { Page } from '@/widgets/basic/Page';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { Carousel, type CarouselHandle } from '@/widgets/common/Carousel';
 import { PListView } from '@/widgets/lists/PListView';
-import { StatePageView } from '@/widgets/pages/StatePageView';
+import { TabsPageView, type TabsState } from '@/widgets/pages/TabsPageView';
 import { HPageViewHoc } from '@/widgets/tabs/HPageViewHoc';
-import { type CodedTab, NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
+import { type CodedTab, NO_TABS } from '@/widgets/tabs/PagedTabs';
 import { PagedTabView } from '@/widgets/tabs/PagedTabView';
 import type { MonthCourse, YearOfCourses } from '../../../api/GroupApi';
 import type { TaskEntity } from '../../../records/TaskEntity';
@@ -23,18 +23,15 @@ export interface MonthTab extends CodedTab {
 
 interface AdjustEvents {
   onSnapToItem: [year: number];
-  onChangeTab: [from: number, to: number];
   onReloadPress: [];
-  onPressReload: [code: string];
   changeMonth: [];
 }
 
-interface AdjustState {
+interface AdjustState extends TabsState<MonthTab, TaskEntity> {
   years: readonly YearOfCourses[];
   /** The year to begin with. */
   yearIndex: number;
   status: Loaded<unknown>['status'];
-  shown: ShownTabs<MonthTab, TaskEntity>;
   button: { title: string; disabled: boolean };
 }
 
@@ -42,9 +39,8 @@ const HEADER_HEIGHT = G_PD_WIDTH(161) + 30;
 
 const TaskList = HPageViewHoc(PListView<TaskEntity>);
 
-export class GroupAdjustScheduleView extends StatePageView<object, AdjustEvents, AdjustState> {
+export class GroupAdjustScheduleView extends TabsPageView<object, AdjustEvents, AdjustState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('调整课程');
-  override hasIPhoneXBottom = true;
   override state: AdjustState = {
     years: [],
     yearIndex: 0,
@@ -103,15 +99,12 @@ export class GroupAdjustScheduleView extends StatePageView<object, AdjustEvents,
         {years.length === 0 && <Empty />}
         <PagedTabView
           headerRespond
-          shown={shown}
+          {...this.tabs}
           tabNameConvert={({ course }) => `${course.ageMonth}月`}
           activeTextStyle={styles.activeTab}
           inactiveTextStyle={styles.tab}
           makeHeaderHeight={() => HEADER_HEIGHT}
           renderScrollHeader={() => this.renderYears()}
-          onChangeTab={(from, to) => this.emit('onChangeTab', from, to)}
-          onLoadMore={() => {}}
-          onPressReload={(code) => this.emit('onPressReload', code)}
           renderPage={({ tab, list }) => (
             <TaskList
               {...list}

@@ -30,7 +30,7 @@ export class DeviceAppManageController extends BaseController<{ unlockPwd?: stri
       })
       .on('handleOnLoadMoreNormal', this.tabs.loadMore)
       .on('handleonRefresh', this.tabs.refresh)
-      .on('onReloadPress', this.tabs.reload)
+      .on('onPressReload', this.tabs.reload)
       .on('onEdit', () =>
         this.openPage('DeviceAppManageSetting', { status: statusOf(this.tabs.current ?? TABS[0]!), refreshCallback }),
       )

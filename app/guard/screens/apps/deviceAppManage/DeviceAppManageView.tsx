@@ -6,31 +6,26 @@ import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { PListView } from '@/widgets/lists/PListView';
-import { StatePageView } from '@/widgets/pages/StatePageView';
-import { NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
+import { TabsPageView, type TabsState } from '@/widgets/pages/TabsPageView';
 import { PagedTabView, type TabListProps } from '@/widgets/tabs/PagedTabView';
 import { AppIcon, hasSquareIcons } from '../AppIcon';
 import { AppListHeader } from '../AppListHeader';
 import { type AppManageTab, describeNone, statusOf } from '../limits';
 
 interface ManageEvents {
-  onChangeTab: [from: number, to: number];
   handleOnLoadMoreNormal: [tab: string];
   handleonRefresh: [tab: string];
-  onReloadPress: [tab: string];
   /** Several apps are to be changed at once. */
   onEdit: [];
   onPressItem: [app: ApkSetting];
 }
 
-interface ManageState {
-  shown: ShownTabs<AppManageTab, ApkSetting>;
-}
-
-export class DeviceAppManageView extends StatePageView<{ codeName: string }, ManageEvents, ManageState> {
+export class DeviceAppManageView extends TabsPageView<
+  { codeName: string },
+  ManageEvents,
+  TabsState<AppManageTab, ApkSetting>
+> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('应用管理');
-  override hasIPhoneXBottom = true;
-  override state: ManageState = { shown: NO_TABS };
 
   private renderApp(app: ApkSetting): ReactNode {
     const { apkName, durationLimit, info, useLimit, iconUrl } = app;
@@ -69,11 +64,9 @@ export class DeviceAppManageView extends StatePageView<{ codeName: string }, Man
       <Page isFixed>
         <PagedTabView
           averageTab
-          shown={this.state.shown}
-          onChangeTab={(from, to) => this.emit('onChangeTab', from, to)}
+          {...this.tabs}
           onLoadMore={(tab) => this.emit('handleOnLoadMoreNormal', tab)}
           onRefresh={(tab) => this.emit('handleonRefresh', tab)}
-          onPressReload={(tab) => this.emit('onReloadPress', tab)}
           renderPage={({ tab, list }) => this.renderList(tab, list)}
         />
       </Page>

@@ -37,7 +37,7 @@ export class ExclusiveAddController extends BaseController<AddParams, ExclusiveA
     page
       .on('onChangeTab', this.sources.change)
       .on('onLoadMore', this.sources.loadMore)
-      .on('onReloadPress', this.sources.reload)
+      .on('onPressReload', this.sources.reload)
       .on('onExclusiveAdd', (uids) => void this.add(codes, uids));
     this.sources.open(ALBUM_SOURCES);
   }

@@ -1,47 +1,39 @@
 import type { ReactNode } from 'react';
 import type { Album } from '@/domain/albums/AlbumEntity';
-import { BasePageView, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Empty } from '@/widgets/basic/Empty';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { RowSelection } from '@/widgets/flows/RowSelection';
 import { PListView } from '@/widgets/lists/PListView';
-import { NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
+import { TabsPageView, type TabsState } from '@/widgets/pages/TabsPageView';
+import { NO_TABS } from '@/widgets/tabs/PagedTabs';
 import { PagedTabView } from '@/widgets/tabs/PagedTabView';
 import { CheckableAlbumItem } from '../CheckableAlbumItem';
 import { entranceStatistics } from '../entranceStatistics';
 import type { AlbumSource } from './ExclusiveAddController';
 
 interface AddEvents {
-  onChangeTab: [from: number, to: number];
-  onLoadMore: [source: string];
-  onReloadPress: [source: string];
   onExclusiveAdd: [uids: string[]];
 }
 
-interface AddState {
-  shown: ShownTabs<AlbumSource, Album>;
+interface AddState extends TabsState<AlbumSource, Album> {
   /** The entrance has these already. Here albums are only added: they stay ticked. */
   held: readonly string[];
   selected: RowSelection<string>;
 }
 
-export class ExclusiveAddView extends BasePageView<object, AddEvents, AddState> {
+export class ExclusiveAddView extends TabsPageView<object, AddEvents, AddState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('添加', '搜索');
-  override hasIPhoneXBottom = true;
   override state: AddState = { shown: NO_TABS, held: [], selected: new RowSelection<string>() };
-
-  reloadData({ shown }: Pick<AddState, 'shown'>): void {
-    this.setState({ shown });
-  }
 
   reloadSelectData(held: string[]): void {
     this.setState({ held });
   }
 
   override renderChildren(): ReactNode {
-    const { shown, held, selected } = this.state;
+    const { held, selected } = this.state;
     return (
       <Page
         isFixed
@@ -53,11 +45,8 @@ export class ExclusiveAddView extends BasePageView<object, AddEvents, AddState> 
       >
         <PagedTabView
           averageTab
-          shown={shown}
+          {...this.tabs}
           extraData={selected}
-          onChangeTab={(from, to) => this.emit('onChangeTab', from, to)}
-          onLoadMore={(source) => this.emit('onLoadMore', source)}
-          onPressReload={(source) => this.emit('onReloadPress', source)}
           renderPage={({ list }) => (
             <PListView
               {...list}

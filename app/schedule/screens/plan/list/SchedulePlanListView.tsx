@@ -6,8 +6,8 @@ import { Text } from '@/framework';
 import type { JumpRecord } from '@/framework/host';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { NButton } from '@/widgets/basic/NButton';
-import { StatePageView } from '@/widgets/pages/StatePageView';
-import { NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
+import { TabsPageView, type TabsState } from '@/widgets/pages/TabsPageView';
+import { NO_TABS } from '@/widgets/tabs/PagedTabs';
 import type { DayTab } from './dayTabs';
 import { PauseLayer } from './PauseLayer';
 import { SchedulePlanCell } from './SchedulePlanCell';
@@ -15,22 +15,18 @@ import { SchedulePlanCell } from './SchedulePlanCell';
 interface PlanEvents {
   onBackPress: [];
   onPressAddBtn: [];
-  onChangeTab: [from: number, to: number];
-  onPressReload: [code: string];
   onPressItem: [item: ScheduleItem];
   onPressSetting: [jump: JumpRecord];
   resumeSchedule: [];
 }
 
-interface PlanState {
-  shown: ShownTabs<DayTab, ScheduleItem>;
+interface PlanState extends TabsState<DayTab, ScheduleItem> {
   /** 0 while the plan runs, -1 for a pause without an end, else when it ends. */
   schedulePauseDeadlineStamp: number;
   settingPortal?: { name?: string; jump?: JumpRecord };
 }
 
-export class SchedulePlanListView extends StatePageView<object, PlanEvents, PlanState> {
-  override hasIPhoneXBottom = true;
+export class SchedulePlanListView extends TabsPageView<object, PlanEvents, PlanState> {
   override state: PlanState = { shown: NO_TABS, schedulePauseDeadlineStamp: 0 };
 
   private readonly plan = createRef<WeekPlanHandle>();
@@ -40,7 +36,7 @@ export class SchedulePlanListView extends StatePageView<object, PlanEvents, Plan
   }
 
   override renderChildren(): ReactNode {
-    const { shown, schedulePauseDeadlineStamp: deadline, settingPortal } = this.state;
+    const { schedulePauseDeadlineStamp: deadline, settingPortal } = this.state;
     const isPaused = deadline < 0 || deadline > Date.now() / 1000;
     const { name, jump } = settingPortal ?? {};
     return (
@@ -49,7 +45,7 @@ export class SchedulePlanListView extends StatePageView<object, PlanEvents, Plan
         titleShowAlway
         picture="schedule_table_head.png"
         title="日程表"
-        shown={shown}
+        {...this.tabs}
         listOf={(tab) => ({
           renderItem: ({ item }) => (
             <SchedulePlanCell item={item} tab={tab} onPress={() => this.emit('onPressItem', item)} />
@@ -64,8 +60,6 @@ export class SchedulePlanListView extends StatePageView<object, PlanEvents, Plan
         renderTools={(color) => name && jump && <Text style={[styles.setting, { color }]}>{name}</Text>}
         onPressTools={jump && (() => this.emit('onPressSetting', jump))}
         onBackPress={() => this.emit('onBackPress')}
-        onChangeTab={(from, to) => this.emit('onChangeTab', from, to)}
-        onPressReload={(code) => this.emit('onPressReload', code)}
       />
     );
   }

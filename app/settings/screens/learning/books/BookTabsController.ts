@@ -35,7 +35,7 @@ export abstract class BookTabsController<
     page
       .on('onChangeTab', this.tabs.change)
       .on('OnLoadMore', this.tabs.loadMore)
-      .on('onReloadBooks', this.tabs.reload)
+      .on('onPressReload', this.tabs.reload)
       .on('onReloadPress', this.source.reload)
       .on('onPressCell', (book) => void this.onPressCell(book));
     this.source.load();

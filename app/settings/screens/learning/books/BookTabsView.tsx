@@ -1,13 +1,14 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, Text, ViewProps } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import type { LoadedStatus } from '@/framework/loading/LoadedValue';
 import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { BookImage } from '@/widgets/books/BookImage';
 import type { MaskEntry } from '@/widgets/books/BookRecord';
 import { PListView } from '@/widgets/lists/PListView';
-import { type CodedTab, NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
+import { TabsPageView, type TabsState } from '@/widgets/pages/TabsPageView';
+import { type CodedTab, NO_TABS } from '@/widgets/tabs/PagedTabs';
 import { PagedTabView } from '@/widgets/tabs/PagedTabView';
 
 export interface CoveredBook {
@@ -17,18 +18,15 @@ export interface CoveredBook {
 }
 
 interface BookTabsEvents<Tab, Book> {
-  onChangeTab: [from: number, to: number];
   OnLoadMore: [code: string];
-  onReloadBooks: [code: string];
   onReloadPress: [];
   onPressCell: [book: Book];
   /** Something in the page of a tab was chosen. */
   onChangeChildTab: [tab: Tab, index: number];
 }
 
-interface BookTabsState<Tab, Book> {
+interface BookTabsState<Tab extends CodedTab, Book> extends TabsState<Tab, Book> {
   status: LoadedStatus;
-  shown: ShownTabs<Tab, Book>;
 }
 
 const COLUMNS = 3;
@@ -36,12 +34,11 @@ const COVER_WIDTH = (G_WIN_WIDTH - 75) / COLUMNS;
 const COLUMN_WIDTH = (G_WIN_WIDTH - 2 * ViewProps.SPACE) / COLUMNS;
 
 /** Covers in three columns, under tabs. */
-export abstract class BookTabsView<Tab extends CodedTab, Book extends CoveredBook> extends BasePageView<
+export abstract class BookTabsView<Tab extends CodedTab, Book extends CoveredBook> extends TabsPageView<
   { title?: string },
   BookTabsEvents<Tab, Book>,
   BookTabsState<Tab, Book>
 > {
-  override hasIPhoneXBottom = true;
   override state: BookTabsState<Tab, Book> = { status: 'loading', shown: NO_TABS };
 
   /** Under the last book stands that there are no more. */
@@ -77,13 +74,11 @@ export abstract class BookTabsView<Tab extends CodedTab, Book extends CoveredBoo
       <Page isFixed status={status} onReloadPress={() => this.emit('onReloadPress')}>
         {isReady && shown.tabs.length === 0 && <Empty />}
         <PagedTabView
-          shown={shown}
+          {...this.tabs}
           pullModel
           activeTextStyle={styles.activeTab}
           inactiveTextStyle={styles.tab}
-          onChangeTab={(from, to) => this.emit('onChangeTab', from, to)}
           onLoadMore={(code) => this.emit('OnLoadMore', code)}
-          onPressReload={(code) => this.emit('onReloadBooks', code)}
           renderPage={({ tab, list }) => (
             <View style={styles.page}>
               {this.renderAbove(tab)}

@@ -35,7 +35,8 @@ export class CouponHomeController extends BaseController<object, CouponHomeView>
       .on('onChangeTab', this.tabs.change)
       .on('onRefresh', this.tabs.refresh)
       .on('onLoadMore', this.tabs.loadMore)
-      .on('onPressReload', (code) => (code === undefined ? this.categories.reload() : this.tabs.reload(code)))
+      .on('onReloadPress', this.categories.reload)
+      .on('onPressReload', this.tabs.reload)
       .on('onCouponCellPress', (coupon) => this.use(coupon))
       .on('onFooterPress', () => this.enterCode());
     this.categories.load();

@@ -1,32 +1,29 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import type { Coupon } from '@/domain/coins/records/CouponEntity';
-import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { type Loaded, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { PListView } from '@/widgets/lists/PListView';
+import { TabsPageView, type TabsState } from '@/widgets/pages/TabsPageView';
 import { ChoiceRow } from '@/widgets/tabs/ChoiceRow';
-import { type CodedTab, NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
+import { type CodedTab, NO_TABS } from '@/widgets/tabs/PagedTabs';
 import { PagedTabView, type TabListProps } from '@/widgets/tabs/PagedTabView';
 import { CouponCell } from '../../../widgets/CouponCell';
 
 interface CouponHomeEvents {
   onPressQuery: [index: number];
-  onChangeTab: [from: number, to: number];
   onRefresh: [code: string];
-  onLoadMore: [code: string];
-  /** Without a code there are no tabs yet. */
-  onPressReload: [code?: string];
+  onReloadPress: [];
   onCouponCellPress: [coupon: Coupon];
   onFooterPress: [];
 }
 
-interface CouponHomeState {
+interface CouponHomeState extends TabsState<CodedTab, Coupon> {
   status: Loaded<unknown>['status'];
-  shown: ShownTabs<CodedTab, Coupon>;
   selectQuery: number;
 }
 
@@ -36,7 +33,7 @@ export const COUPON_STATES = [
   { code: 'expired', name: '已过期' },
 ];
 
-export class CouponHomeView extends BasePageView<object, CouponHomeEvents, CouponHomeState> {
+export class CouponHomeView extends TabsPageView<object, CouponHomeEvents, CouponHomeState> {
   override navBarOptions = {
     ...ViewProps.NAVBAR_STYLE(
       '优惠券',
@@ -44,7 +41,6 @@ export class CouponHomeView extends BasePageView<object, CouponHomeEvents, Coupo
     ),
     style: { borderBottomWidth: 0 },
   };
-  override hasIPhoneXBottom = true;
   override state: CouponHomeState = { status: 'loading', shown: NO_TABS, selectQuery: 0 };
 
   refreshStatus(status: CouponHomeState['status']): void {
@@ -72,7 +68,7 @@ export class CouponHomeView extends BasePageView<object, CouponHomeEvents, Coupo
   }
 
   override renderChildren(): ReactNode {
-    const { status, shown, selectQuery } = this.state;
+    const { status, selectQuery } = this.state;
     return (
       <Page
         isFixed
@@ -82,7 +78,7 @@ export class CouponHomeView extends BasePageView<object, CouponHomeEvents, Coupo
             <NButton text="输入激活码" onPress={() => this.emit('onFooterPress')} />
           </BottomBar>
         }
-        onReloadPress={() => this.emit('onPressReload')}
+        onReloadPress={() => this.emit('onReloadPress')}
       >
         <ChoiceRow
           choices={COUPON_STATES}
@@ -90,13 +86,10 @@ export class CouponHomeView extends BasePageView<object, CouponHomeEvents, Coupo
           onChoose={(_state, index) => this.emit('onPressQuery', index)}
         />
         <PagedTabView
-          shown={shown}
+          {...this.tabs}
           averageTab
           renderPage={({ list }) => this.renderCoupons(list)}
-          onChangeTab={(from, to) => this.emit('onChangeTab', from, to)}
           onRefresh={(code) => this.emit('onRefresh', code)}
-          onLoadMore={(code) => this.emit('onLoadMore', code)}
-          onPressReload={(code) => this.emit('onPressReload', code)}
         />
       </Page>
     );
