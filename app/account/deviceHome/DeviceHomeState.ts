@@ -1,3 +1,4 @@
+import type { LineAd } from '@/domain/shared/ApiUtils';
 import type { TodaySchedule } from '@/domain/weekPlan/TodaySchedule';
 import type { JumpRecord } from '@/framework/host';
 import type { AlbumPlayLogEntity } from '../records/AlbumPlayLogEntity';
@@ -44,7 +45,7 @@ export interface DeviceHomeState extends DeviceKind {
   extraInfoData?: DeviceExtraInfo;
   /** Missing while nobody knows how it is set. */
   childLock?: boolean;
-  bannerArr: { coverUrl?: string; jump?: JumpRecord }[];
+  bannerArr: LineAd[];
   entranceList: EntranceGroup[];
   todaySchedules?: TodaySchedule[];
   deviceLocation?: DeviceLocation;

@@ -4,6 +4,7 @@ import { get, getIfAny, patch, post, postQuestion, withData } from '@/framework/
 import type { Id } from '@/framework/records/Id';
 import type { Sent } from '@/framework/records/Sent';
 import { formatQueryString, type QueryParams } from '@/framework/utils/queryString';
+import type { LineAd } from '../shared/ApiUtils';
 import { deviceSettingPaths } from './deviceSettingPaths';
 import type { MemoryCourseSetting } from './MemoryCourseSetting';
 import type { SettingId } from './SettingId';
@@ -31,7 +32,7 @@ export const deviceSettingCalls = {
   },
 
   getBannerOrAd: (position: string) =>
-    getIfAny<object[]>(getUserApi(deviceSettingPaths.GET_BANNER_OR_AD, {}, { position })),
+    getIfAny<LineAd[]>(getUserApi(deviceSettingPaths.GET_BANNER_OR_AD, {}, { position })),
 
   getBatteryCapacitylatest: (query?: QueryParams) =>
     getIfAny<{ capacity?: number; endAt?: string | number }>(

@@ -1,3 +1,6 @@
+import type { Sent } from '@/framework/records/Sent';
+import type { DialContentSetting } from '@/settings/records/DialContentSetting';
+import type { DialPosition } from '@/settings/records/DialDetail';
 import { samplePicture } from '../../../media/sampleMedia';
 import { rememberByDevice } from '../../../world/remember';
 import { createContentSetting } from './dialContents';
@@ -7,8 +10,8 @@ export interface Dial {
   type: 'clock' | 'knowledge' | 'smallVlk';
   name: string;
   coverUrl: string;
-  positions: object[];
-  settings: object[];
+  positions: Sent<DialPosition>[];
+  settings: Sent<DialContentSetting>[];
 }
 
 const FUNCTIONS = ['天气', '步数', '电量', '日程', '闹钟', '聊天'].map((name, index) => ({

@@ -9,7 +9,12 @@ import { DialList } from './DialList';
 import { createContentSetting, describeTagTree, listCollections, listContentTypes, listThemes } from './dialContents';
 import { DIAL_PLACES, type Dial, dialsOf } from './dials';
 
-type DialBody = Partial<Pick<Dial, 'name' | 'positions' | 'settings' | 'type'>>;
+type Content = Dial['settings'][number];
+
+/** The app sends the order of a content by its code alone. */
+interface DialBody extends Partial<Pick<Dial, 'name' | 'positions' | 'type'>> {
+  settings?: (Omit<Content, 'pushOrder'> & { pushOrder?: string })[];
+}
 
 function findDial(world: World, deviceId: string | undefined, babyDialId: unknown): Dial {
   const dial = dialsOf(world, deviceId).list.find((each) => each.babyDialId === Number(babyDialId));
@@ -17,14 +22,10 @@ function findDial(world: World, deviceId: string | undefined, babyDialId: unknow
   return dial;
 }
 
-/** The app sends the order of a content by its code alone. */
-const read = ({ settings, ...body }: DialBody): DialBody => ({
+const read = ({ settings, ...body }: DialBody): Partial<Dial> => ({
   ...body,
   ...(settings && {
-    settings: settings.map((setting) => ({
-      ...setting,
-      pushOrder: 'pushOrder' in setting && setting.pushOrder ? { code: setting.pushOrder } : null,
-    })),
+    settings: settings.map(({ pushOrder: code, ...setting }) => ({ ...setting, pushOrder: code ? { code } : null })),
   }),
 });
 

@@ -1,9 +1,11 @@
+import type { JumpRecord } from '@/framework/host';
+
 interface Collected {
   description: string;
   purpose: string;
   sceneDesc?: string;
   collectedCnt?: number;
-  jump?: object;
+  jump?: JumpRecord;
 }
 
 const BABY: Collected = {

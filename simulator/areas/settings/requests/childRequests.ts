@@ -1,4 +1,6 @@
 import { OptionID, type VideoLimit } from '@/domain/deviceSettings/OptionID';
+import type { Sent } from '@/framework/records/Sent';
+import type { ChildRequestEntity } from '@/settings/records/ChildRequestEntity';
 import { samplePicture } from '../../../media/sampleMedia';
 import { allBabies } from '../../../world/families';
 import { remember } from '../../../world/remember';
@@ -84,7 +86,7 @@ export const openRequestsOf = (world: World, asker: string): ChildRequest[] =>
   });
 
 /** What the child proposes, or how things are now. */
-function describeWish({ kind, deviceId: device }: ChildRequest, world: World): object {
+function describeWish({ kind, deviceId: device }: ChildRequest, world: World): Sent<ChildRequestEntity> {
   const valueOf = (id: string) => world.settingValues.get(device, id)?.value;
   const app = findApp(APP)!;
   if (kind === 'app') {
