@@ -5,8 +5,7 @@ import { samplePicture } from '../../media/sampleMedia';
 import { pageOf } from '../../server/answers';
 import { answer, answerTo, oldAnswerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
-import { bookFamilyOf, booksOf, hasBooks, series, sets, trackOfBook } from './catalogue';
-import { latestRead } from './readingLog';
+import { bookFamilyOf, booksOf, hasBooks, latestRead, series, sets, trackOfBook } from './catalogue';
 
 const CATEGORIES = ['故事', '认知', '双语', '科普'].map((name, index) => ({
   uid: 7501 + index,

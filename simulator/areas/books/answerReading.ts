@@ -5,7 +5,8 @@ import { samplePicture } from '../../media/sampleMedia';
 import { pageOf } from '../../server/answers';
 import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
-import { booksRead, readingLogOf, sumUp } from './readingLog';
+import { booksRead } from './catalogue';
+import { readingLogOf, sumUp } from './readingLog';
 
 const REPORTED_MONTHS = 3;
 const DAYS_A_PAGE = 10;
@@ -35,7 +36,7 @@ export function answerReading(server: SimulatedServer): void {
             interactDuration: bouts * 2,
             wordCnt: words,
           },
-          books: booksRead(days),
+          books: booksRead(server.world, days),
           ...(ofMonth(reportMonth).length > 0 && { reportMonth, reportPic: samplePicture('banner', '阅读月报') }),
           qrCodeLink: `https://m.velko.example/reading/${date}`,
         };
@@ -45,7 +46,13 @@ export function answerReading(server: SimulatedServer): void {
       'GET',
       bookPaths.BOOK_READ_DAILY_BOOKS,
       answerTo(BookApi.getDailyBooks, ({ params, query }) =>
-        pageOf(booksRead(log().filter(({ date }) => date === params.day)), query),
+        pageOf(
+          booksRead(
+            server.world,
+            log().filter(({ date }) => date === params.day),
+          ),
+          query,
+        ),
       ),
     )
     .on(
@@ -59,7 +66,7 @@ export function answerReading(server: SimulatedServer): void {
             date: day.date,
             displayDate: dayjs(day.date).format('MM月DD日'),
             readDntRemark: `读了${day.books.length}本书，真棒！`,
-            books: booksRead([day]),
+            books: booksRead(server.world, [day]),
           })),
           endDate: shown.at(-1)?.date,
           hasMore: days.length > shown.length,
@@ -88,7 +95,7 @@ export function answerReading(server: SimulatedServer): void {
               month,
               displayMonth: dayjs(`${month}01`).format('YYYY年MM月'),
               hasReport: month < dayjs().format('YYYYMM'),
-              books: booksRead(ofMonth(month)),
+              books: booksRead(server.world, ofMonth(month)),
             })),
           endMonth,
           hasMore: ofMonth(before(endMonth)).length > 0,
@@ -102,7 +109,7 @@ export function answerReading(server: SimulatedServer): void {
         const days = ofMonth(month);
         const own = sumUp(days);
         const last = sumUp(ofMonth(before(month)));
-        const top = booksRead(days);
+        const top = booksRead(server.world, days);
         const title = (words: string) => samplePicture('title', words);
         return {
           bgColor: '#FFC72E',

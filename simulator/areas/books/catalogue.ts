@@ -2,6 +2,7 @@ import { samplePicture } from '../../media/sampleMedia';
 import { headStartOf } from '../../world/headStart';
 import { remember, rememberByDevice } from '../../world/remember';
 import type { World } from '../../world/World';
+import { BOOKS, countReadings, FIRST_BOOK, type ReadingDay, readingLogOf } from './readingLog';
 
 const TITLES = [
   '小熊的一天',
@@ -68,11 +69,10 @@ const tag = (content: string) => [
   { type: 'text', content, textColor: '#FFFFFF', bgColor: '#FF7040', position: 'right-top' },
 ];
 
-function createBook(index: number, headStart?: number): StoredBook {
-  const uid = 7101 + index;
+function createBook(index: number, repeatCnt: number, headStart?: number): StoredBook {
+  const uid = FIRST_BOOK + index;
   const round = Math.floor(index / TITLES.length);
   const isBilingual = index % 3 !== 1;
-  const isNew = headStart === undefined;
   const words = WORDS.slice(0, 4 + (index % 9)).map((word) => ({ word }));
   return {
     uid,
@@ -83,8 +83,8 @@ function createBook(index: number, headStart?: number): StoredBook {
     isbn: `97875000${String(10_000 + index)}`,
     score: 6 + (index % 5),
     commentCnt: (index * 7) % 90,
-    repeatCnt: isNew || index % 4 === 3 ? 0 : (index + headStart * 2) % 5,
-    lastProgress: isNew ? 0 : (index * 17 + headStart) % 100,
+    repeatCnt,
+    lastProgress: headStart === undefined ? 0 : (index * 17 + headStart) % 100,
     tags: index % 2 === 0 ? ['睡前', '3-6岁'] : ['双语', '互动'],
     mask: index % 6 === 2 ? tag('双语') : [],
     access: 'normal',
@@ -119,12 +119,27 @@ function createBook(index: number, headStart?: number): StoredBook {
 }
 
 const booksOfChildren = rememberByDevice((world) => {
-  const headStart = headStartOf(world);
-  return Array.from({ length: 96 }, (_, index) => createBook(index, headStart));
+  const headStart = world.currentDeviceId ? headStartOf(world) : undefined;
+  const readings = countReadings(readingLogOf(world));
+  return Array.from({ length: BOOKS }, (_, index) =>
+    createBook(index, readings.get(FIRST_BOOK + index) ?? 0, headStart),
+  );
 });
 
 /** Every picture book that the maker has, with how far the current child is in it. */
-export const booksOf = (world: World): StoredBook[] => booksOfChildren(world, world.currentBabyId);
+export const booksOf = (world: World): StoredBook[] => booksOfChildren(world, world.currentDeviceId);
+
+const findBook = (world: World, uid: number): StoredBook => booksOf(world)[uid - FIRST_BOOK]!;
+
+/** The newest first, each book once. */
+export const latestRead = (world: World): StoredBook[] =>
+  [...new Set(readingLogOf(world).flatMap(({ books }) => books))].map((uid) => findBook(world, uid));
+
+/** What was read on some days, each book once, with how often. */
+export const booksRead = (world: World, days: readonly ReadingDay[]): StoredBook[] =>
+  [...countReadings(days)]
+    .sort((a, b) => b[1] - a[1])
+    .map(([uid, repeatCnt]) => ({ ...findBook(world, uid), repeatCnt }));
 
 /** A book's sound in one of its languages; nothing for tracks that belong to no book. */
 export function trackOfBook(world: World, trackId: unknown) {
@@ -140,7 +155,7 @@ export const hasBooks = (world: World): boolean =>
     .some(({ babyId }) => headStartOf(world, babyId) !== undefined);
 
 const familiesOf = rememberByDevice((world) => ({
-  shelf: hasBooks(world) ? Array.from({ length: 45 }, (_, index) => 7101 + index) : [],
+  shelf: hasBooks(world) ? Array.from({ length: 45 }, (_, index) => FIRST_BOOK + index) : [],
   wishes: hasBooks(world) ? [7150, 7151, 7152, 7153, 7154] : [],
   /** Series that the parent likes. */
   liked: new Set<number>(),

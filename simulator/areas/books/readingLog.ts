@@ -2,32 +2,36 @@ import dayjs from 'dayjs';
 import { headStartOf } from '../../world/headStart';
 import { rememberByDevice } from '../../world/remember';
 import type { World } from '../../world/World';
-import { booksOf, type StoredBook } from './catalogue';
 
-interface ReadingDay {
+export interface ReadingDay {
   /** "YYYYMMDD" */
   date: string;
-  books: StoredBook[];
+  /** Their uids, in the order in which they were read. */
+  books: number[];
   /** How often each was read, in the order of the books. */
   times: number[];
 }
 
 const DAYS = 430;
+export const FIRST_BOOK = 7101;
+export const BOOKS = 96;
+
+/** Some books the child has only begun, or not even that. */
+const finished = Array.from({ length: BOOKS }, (_, index) => FIRST_BOOK + index).filter((_uid, index) => index % 4 < 3);
 
 /** The child reads on most days, more in the holidays than at school. */
 const logsOf = rememberByDevice((world): ReadingDay[] => {
   const headStart = headStartOf(world);
   if (headStart === undefined) return [];
-  const books = booksOf(world);
   return Array.from({ length: DAYS }, (_, ago) => {
     const date = dayjs().subtract(ago, 'day');
     const seed = (date.date() * 7 + date.month() * 11 + headStart) % 13;
     const count = ago > 0 && seed % 4 === 3 ? 0 : 1 + (seed % 5);
-    const read = Array.from(
+    const books = Array.from(
       { length: count },
-      (_book, index) => books[(ago * 3 + index * 5 + headStart) % books.length]!,
+      (_book, index) => finished[(ago * 3 + index * 5 + headStart) % finished.length]!,
     );
-    return { date: date.format('YYYYMMDD'), books: read, times: read.map((_book, index) => 1 + ((ago + index) % 3)) };
+    return { date: date.format('YYYYMMDD'), books, times: books.map((_book, index) => 1 + ((ago + index) % 3)) };
   }).filter((day) => day.books.length > 0);
 });
 
@@ -39,20 +43,15 @@ const MINUTES_A_READING = 9;
 
 export function sumUp(days: readonly ReadingDay[]) {
   const bouts = days.flatMap(({ times }) => times).reduce((sum, times) => sum + times, 0);
-  const books = new Set(days.flatMap((day) => day.books.map(({ uid }) => uid))).size;
+  const books = new Set(days.flatMap((day) => day.books)).size;
   return { books, days: days.length, bouts, minutes: bouts * MINUTES_A_READING, words: books * 2 };
 }
 
-/** The newest first, each book once. */
-export const latestRead = (world: World): StoredBook[] => [
-  ...new Set(readingLogOf(world).flatMap(({ books }) => books)),
-];
-
-/** What was read, each book once, with how often. */
-export function booksRead(days: readonly ReadingDay[]): StoredBook[] {
-  const counts = new Map<StoredBook, number>();
+/** How often each book was read, by its uid. */
+export function countReadings(days: readonly ReadingDay[]): Map<number, number> {
+  const counts = new Map<number, number>();
   for (const { books, times } of days) {
-    for (const [index, book] of books.entries()) counts.set(book, (counts.get(book) ?? 0) + times[index]!);
+    for (const [index, uid] of books.entries()) counts.set(uid, (counts.get(uid) ?? 0) + times[index]!);
   }
-  return [...counts].sort((a, b) => b[1] - a[1]).map(([book, repeatCnt]) => ({ ...book, repeatCnt }));
+  return counts;
 }
