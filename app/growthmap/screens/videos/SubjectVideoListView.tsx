@@ -61,10 +61,13 @@ export class SubjectVideoListView extends BasePageView<
   }
 }
 
+/** Some pictures are as pale as the words on them. */
+const EDGE = { textShadowColor: '#00000080', textShadowOffset: { width: 0, height: 1 }, textShadowRadius: 2 };
+
 const styles = StyleSheet.create({
   cell: { paddingBottom: 15, backgroundColor: '#fff' },
   cover: { width: G_WIN_WIDTH, height: (G_WIN_WIDTH / 16) * 9 },
   veil: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', backgroundColor: '#4d4d4d25' },
   play: { width: 50, height: 50 },
-  name: { position: 'absolute', top: 10, left: 15, right: 10, fontSize: 15, lineHeight: 21, color: '#fff' },
+  name: { position: 'absolute', top: 10, left: 15, right: 10, fontSize: 15, lineHeight: 21, color: '#fff', ...EDGE },
 });

@@ -30,7 +30,7 @@ export function SeriesHeader({ series, showsLikes, onPressVideo }: SeriesHeaderP
   const { name, desc, coverUrl, bookCount, videoUrl, shareCnt, commentCnt, thumbCnt, score } = series;
   return (
     <View style={styles.header}>
-      <Button accessibilityLabel="播放视频" disabled={!videoUrl} onPress={onPressVideo}>
+      <Button accessibilityLabel="播放视频" disabled={!videoUrl} disabledOpacity={1} onPress={onPressVideo}>
         <BookImage img={G_URI_IMAGE(coverUrl)} imageWidth={100} imageHeight={133}>
           <Text noFit style={styles.books}>{`共${bookCount}本`}</Text>
           {videoUrl !== '' && <ImageView source={G_IMAGE('book_video_play.png')} style={styles.play} />}
