@@ -5,7 +5,7 @@ import { BookClassifyView } from './BookClassifyView';
 
 export interface SubCategory {
   uid: number;
-  name: string;
+  name?: string;
 }
 
 export interface BookCategory extends SubCategory {
@@ -36,7 +36,7 @@ export class BookClassifyController extends BaseController {
     categories.load();
   }
 
-  private open(name: string, { subCategories = [] }: BookCategory, selectItem?: SubCategory): void {
+  private open(name = '', { subCategories = [] }: BookCategory, selectItem?: SubCategory): void {
     this.openPage('BookClassifyDetail', { name, subCategories, selectItem });
   }
 

@@ -18,7 +18,7 @@ const MOST_FOLDED = COLUMNS * FOLDED_ROWS;
 
 /** A kind of books at the left, and what it divides into beside it. */
 export function BookClassifySection({ category, onPressItem, onPressHeader }: ClassifySectionProps) {
-  const { name, iconUrl, subCategories = [] } = category;
+  const { name = '', iconUrl, subCategories = [] } = category;
   const [isFolded, setIsFolded] = useState(subCategories.length >= MOST_FOLDED);
   const shown = isFolded ? subCategories.slice(0, MOST_FOLDED - 1) : subCategories;
   const rows = Math.max(2, Math.ceil((shown.length + Number(isFolded)) / COLUMNS));

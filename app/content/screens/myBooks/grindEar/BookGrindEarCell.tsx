@@ -23,7 +23,7 @@ export const BookGrindEarCell = ({ book, language, isSelected, onSelect, onSwitc
         preventDoubleClick={false}
         accessibilityRole="checkbox"
         accessibilityState={{ checked: isSelected }}
-        accessibilityLabel={`选择${book.title}`}
+        accessibilityLabel={`选择${book.title ?? ''}`}
         style={styles.marker}
         onPress={onSelect}
       >
@@ -47,7 +47,7 @@ export const BookGrindEarCell = ({ book, language, isSelected, onSelect, onSwitc
         {language}
       </Text>
       {onSwitch && (
-        <Button accessibilityLabel={`切换${book.title}的语言`} style={styles.switch} onPress={onSwitch}>
+        <Button accessibilityLabel={`切换${book.title ?? ''}的语言`} style={styles.switch} onPress={onSwitch}>
           <ImageView source={G_IMAGE('book_lang_switch.png')} style={styles.switchPicture} />
           <Text style={ViewProps.TEXT_NOTE}>切换</Text>
         </Button>

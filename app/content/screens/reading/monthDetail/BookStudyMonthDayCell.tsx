@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/framework';
 import { ImageView } from '@/widgets/basic/ImageView';
@@ -17,7 +18,7 @@ const SHOWN_BOOKS = 3;
 
 /** A day with the first of its books. */
 export function BookStudyMonthDayCell({ day, onPressBook, onPressMore }: DayCellProps) {
-  const { books = [], readDntRemark, displayDate } = day;
+  const { date, books = [], readDntRemark, displayDate = dayjs(date).format('MM月DD日') } = day;
   if (books.length === 0) return null;
   return (
     <View style={styles.cell}>

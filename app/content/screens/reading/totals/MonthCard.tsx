@@ -3,6 +3,7 @@ import { Text, ViewProps } from '@/framework';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import type { BookRecord } from '@/widgets/books/BookRecord';
 import { BookWrapView } from '@/widgets/books/BookWrapView';
+import { showMonth } from '../../../reading/figures';
 import { CARD_WIDTH, ReadingCard } from '../../../reading/ReadingCard';
 import { SeeAllButton } from '../../../widgets/SeeAllButton';
 import type { MonthRecord } from './BookStudyStatisticView';
@@ -18,7 +19,7 @@ const SHOWN_BOOKS = 3;
 
 /** The books of a month. */
 export const MonthCard = ({ record, onPressReport, onPressMore, onPressBook }: MonthCardProps) => {
-  const { month, displayMonth = month, hasReport, books = [] } = record;
+  const { month, displayMonth = showMonth(`${month}01`), hasReport, books = [] } = record;
   return (
     <ReadingCard style={styles.card}>
       <SectionTitle title={displayMonth} action={hasReport ? '查看月度报告' : undefined} onPress={onPressReport} />
