@@ -1,9 +1,11 @@
 import { fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { getKnowledgePointAddress } from '@/framework/utils/addresses';
 import { libraryOf } from '~simulator/areas/memoro/KnowledgeLibrary';
+import { memoroArea } from '~simulator/areas/memoro/memoroArea';
 import type { Simulator } from '~simulator/createSimulator';
 import { answer } from '~simulator/server/Refusal';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { chooseBaby } from '~simulator/world/families';
 import { difficultyPaths as paths } from './api/paths';
 import { describePeriod, groupByDay } from './records/days';
 import { toFilter } from './records/KnowledgeTagGroup';
@@ -166,11 +168,15 @@ test.each([
   expect(screen.getAllByText(text).length).toBeGreaterThan(0);
 });
 
-test('a point opens its page on the web', async () => {
-  const { phone } = await openScreen('KnowledgeList');
-  await tap('jacket');
+test.each([
+  [301, 'jacket'],
+  [304, 'mother'],
+])('a point of child %s opens its own page on the web', async (babyId, name) => {
+  const { phone, world } = await openScreen('KnowledgeList', {}, { prepare: (own) => chooseBaby(own.world, babyId) });
+  await tap(name);
   const linkUrl = getKnowledgePointAddress(9001, false);
   expect(phone.getScreen().layers.at(-1)).toMatchObject({ code: 'AppActiveH5Home', params: { linkUrl } });
+  expect(memoroArea.writeWebPage(linkUrl, world)).toContain(name);
 });
 
 test('records of a day belong together where that day first occurs', () => {

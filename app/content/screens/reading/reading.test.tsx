@@ -66,16 +66,18 @@ test('a day chosen from the totals stays when another child is chosen', async ()
   screen.getByText('2027年02月01日');
 });
 
-test('a poster without its code, for the host could not draw it, is no secret', async () => {
-  const prepare = ({ native }: Pick<Simulator, 'native'>) => {
-    native.VLKNativePlugin.url2QrcodeImageBase64 = () => Promise.reject({ msg: '二维码生成失败' });
-  };
-  for (const route of ['BookStudyShare', 'BookStudyMonth']) {
-    const { phone } = await openScreen(route, { date: undefined }, { prepare });
-    expect([route, phone.toasts, screen.queryByText('糖糖') !== null]).toEqual([route, ['二维码生成失败'], true]);
+test.each(['BookStudyShare', 'BookStudyMonth'])(
+  '%s tells what the host keeps back, and shows the rest',
+  async (route) => {
+    const openWith = (calls: Partial<Simulator['native']['VLKNativePlugin']>) =>
+      openScreen(route, {}, { prepare: ({ native }) => void Object.assign(native.VLKNativePlugin, calls) });
+    expect((await openWith({ getCurrentBabyInfo: (callback) => callback('') })).phone.toasts).toEqual(['数据加载失败']);
+    screen.getByText('baby');
     await cleanup();
-  }
-});
+    expect((await openWith({ url2QrcodeImageBase64: async () => '' })).phone.toasts).toEqual(['数据加载失败']);
+    screen.getByText('糖糖');
+  },
+);
 
 test('the month of a calendar that names none is the one of the report', async () => {
   const prepare = ({ server }: Pick<Simulator, 'server'>) =>
