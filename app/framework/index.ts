@@ -10,6 +10,7 @@ export { BaseController } from './screen/BaseController';
 export { BasePageView } from './screen/BasePageView';
 export { BaseSharePageView } from './screen/BaseSharePageView';
 export { BaseView } from './screen/BaseView';
+export type { RefreshesOpener } from './screen/Callbacks';
 export type { BaseParams } from './screen/ScreenLife';
 export { HWContext, ScreenConsumer, useHWContext } from './style/HWContext';
 export { Text, type TextProps } from './style/Text';

@@ -43,13 +43,13 @@ export const MODULE_GROUP_DAY = {
 
 export interface GroupTool {
   /** The page that it opens. */
-  code: string;
+  code: 'GroupAdjustSchedule' | 'GroupCommonShare' | 'GroupRankNew' | 'GroupRecord' | 'QrcodeScanHome';
   title: string;
   image: ImageName;
   imageSize: { width: number; height: number };
 }
 
-const tool = (code: string, title: string, image: ImageName): GroupTool => ({
+const tool = (code: GroupTool['code'], title: string, image: ImageName): GroupTool => ({
   code,
   title,
   image,

@@ -18,7 +18,7 @@ import { useTimeRoutes } from './screens/useTime/routes';
 export { simpleModeRoutes };
 
 /** The settings of the current device. */
-export const settingRoutes: RouteTable = {
+export const settingRoutes = {
   ...homeRoutes,
   ...useTimeRoutes,
   ...requestRoutes,
@@ -34,4 +34,4 @@ export const settingRoutes: RouteTable = {
   ...membershipRoutes,
   ...simpleModeSettingRoutes,
   ...demoRoutes,
-};
+} satisfies RouteTable;

@@ -1,8 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { getStarTypes, rateWithStar } from '@/domain/comments/starScore';
 import { commonPaths } from '@/domain/shared/commonPaths';
-import { DApplication } from '@/framework';
+import { type BaseController, DApplication } from '@/framework';
 import { VLKNotification } from '@/framework/host/VLKNotification';
+import type { BookRecord } from '@/widgets/books/BookRecord';
 import type { Simulator } from '~simulator/createSimulator';
 import { ok, refuse } from '~simulator/server/answers';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
@@ -139,7 +140,9 @@ test('another book takes the place of the recommended one at once, whatever the 
   const { world, server } = await openScreen('MakeComment', { ...COMMENT, isRecommend: true, bookListId: 1 });
   await tap('推荐的绘本 更换');
   world.isServerDown = true;
-  const chooser = [...DApplication.getRouteMap().values()].at(-1)!;
+  const chooser: BaseController<{ resetPage?: (book: BookRecord) => void }> = [
+    ...DApplication.getRouteMap().values(),
+  ].at(-1)!;
   await settle(() => {
     chooser.emitCallbackListener('resetPage', { uid: 3002, title: '大卫，不可以' });
     chooser.dissmissViewController();

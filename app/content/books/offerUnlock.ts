@@ -1,4 +1,4 @@
-import type { BaseController } from '@/framework';
+import { type BaseController, DJumpManager } from '@/framework';
 import { confirm } from '@/widgets/flows/confirm';
 import type { BookLanguage } from '../records/BookDetail';
 
@@ -17,5 +17,5 @@ export async function offerUnlock(
   };
   // A page of the host doesn't tell whether something was bought there.
   page.once('return', onSuccess);
-  page.openPage(jump.code, { ...jump.params, onSuccess });
+  void DJumpManager.doJump({ ...jump, params: { ...jump.params, onSuccess } }, page);
 }

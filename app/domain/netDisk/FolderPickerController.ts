@@ -1,4 +1,4 @@
-import { BaseController, DApplication, DJumpManager } from '@/framework';
+import { BaseController, DApplication, DJumpManager, type RefreshesOpener } from '@/framework';
 import { AppEventNames } from '@/framework/enums';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { type Page, PagedList } from '@/widgets/lists/PagedList';
@@ -15,7 +15,7 @@ export interface ExclusiveItem {
   code?: string;
 }
 
-interface FolderPickerParams {
+interface FolderPickerParams extends RefreshesOpener {
   access_token?: string;
   parent_path?: string;
   selectPaths?: string[];

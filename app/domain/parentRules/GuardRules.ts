@@ -2,6 +2,7 @@ import { type BaseController, DApplication, DJumpManager, type Loaded, LoadedVal
 import { DeviceStatus } from '@/framework/device/DeviceStatus';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { VLKNativePlugin } from '@/framework/host';
+import type { PageJump } from '@/framework/jumps/AppRoutes';
 import { type GuardChange, ParentGuardConfig } from './ParentGuardConfig';
 import { ruleCalls } from './ruleCalls';
 import { announceRules, RULES_CHANGED } from './rulesChanged';
@@ -107,7 +108,7 @@ export class GuardRules {
       onChanged?.();
     };
     const ofModel = codeName.includes(FAMILY_PASSWORD_MODELS) ? 'MemoryPassword' : 'GuardSetupPassword';
-    const jump =
+    const jump: PageJump =
       (this.passwordPage ?? ofModel) === 'MemoryPassword'
         ? { code: 'MemoryPassword', params: { password: this.value?.unlockPwd ?? '', refreshCallback: refresh } }
         : { code: 'GuardSetupPassword', params: { callback: refresh } };

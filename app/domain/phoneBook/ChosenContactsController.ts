@@ -1,4 +1,4 @@
-import { BaseController, LoadedValue } from '@/framework';
+import { BaseController, LoadedValue, type RefreshesOpener } from '@/framework';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { ChosenContactsView } from './ChosenContactsView';
 import type { ContactBook, ContactList } from './ContactBook';
@@ -6,7 +6,7 @@ import type { PhoneBookContact } from './PhoneBookContact';
 import { contactLists } from './sharedPhone';
 
 /** A list of contacts that the parents have chosen, such as those for emergencies. */
-export abstract class ChosenContactsController extends BaseController<object, ChosenContactsView> {
+export abstract class ChosenContactsController extends BaseController<RefreshesOpener, ChosenContactsView> {
   protected abstract readonly book: ContactBook;
   private readonly contacts = new LoadedValue<PhoneBookContact[]>(this, {
     load: () => this.list.getMembers(),

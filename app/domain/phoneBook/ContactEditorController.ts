@@ -1,4 +1,4 @@
-import { BaseController, DApplication, DJumpManager, type Failure } from '@/framework';
+import { BaseController, DApplication, DJumpManager, type Failure, type RefreshesOpener } from '@/framework';
 import { FileType } from '@/framework/enums/FileType';
 import { getHost, isAndroidHost, type PickedFile, VLKNativePlugin } from '@/framework/host';
 import { isLost } from '@/framework/http/Failure';
@@ -15,7 +15,7 @@ import { findContactFault } from './findContactFault';
 import type { PhoneBookContact } from './PhoneBookContact';
 import { contactLists } from './sharedPhone';
 
-interface ContactEditorParams {
+interface ContactEditorParams extends RefreshesOpener {
   /** The contact to change. */
   contactInfo?: PhoneBookContact;
   /** `contactInfo` only fills in the form of a new contact. */

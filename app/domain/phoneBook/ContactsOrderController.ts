@@ -1,4 +1,4 @@
-import { BaseController, type Loaded, LoadedValue } from '@/framework';
+import { BaseController, type Loaded, LoadedValue, type RefreshesOpener } from '@/framework';
 import { NO_DATA } from '@/framework/http/Failure';
 import { arrangeEntries } from '@/framework/loading/entries';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -11,7 +11,7 @@ import { contactLists } from './sharedPhone';
 const uidOf = ({ uid }: PhoneBookContact) => uid;
 
 /** The order in which the device shows its phone book. */
-export abstract class ContactsOrderController extends BaseController<object, ContactsOrderView> {
+export abstract class ContactsOrderController extends BaseController<RefreshesOpener, ContactsOrderView> {
   protected abstract readonly book: ContactBook;
   /** The whole phone book as it was dragged; nothing until then. */
   private order: PhoneBookContact[] | undefined;

@@ -1,4 +1,4 @@
-import { BaseController, DApplication, LoadedValue } from '@/framework';
+import { BaseController, DApplication, LoadedValue, type RefreshesOpener } from '@/framework';
 import { getHost } from '@/framework/host';
 import { FamilySettingsValue } from '../parentRules/FamilySettingsValue';
 import { DevicePhoneView, type PhoneSwitch } from './DevicePhoneView';
@@ -7,7 +7,7 @@ import { phoneBookCalls } from './phoneBookCalls';
 import { devicePhone } from './sharedPhone';
 
 /** The device as a phone: its number, whom it may call and who can call it. */
-export abstract class DevicePhoneController extends BaseController<object, DevicePhoneView> {
+export abstract class DevicePhoneController extends BaseController<RefreshesOpener, DevicePhoneView> {
   /** The page also leads to the phone book and the call log. */
   protected readonly hasBooks: boolean = false;
   private readonly phone = new LoadedValue<DevicePhoneInfo>(this, {

@@ -8,6 +8,7 @@ import { contactLists } from './sharedPhone';
 export interface PhoneBookParams {
   isAddEmergencyContact?: boolean;
   isAddAutoPickUpContact?: boolean;
+  refreshCallback?: (chosen?: PhoneBookContact[]) => void;
 }
 
 /** The device's phone book; or those of it who can still join a list, to be chosen. */

@@ -1,8 +1,8 @@
-import type { JumpRecord } from '@/framework/host';
+import type { PageJump } from '@/framework/jumps/AppRoutes';
 import type { TodaySchedule } from './TodaySchedule';
 
 /** The lesson that a listening course has at this time. */
-export function courseLessonJump(schedule: TodaySchedule, weekday: number): JumpRecord {
+export function courseLessonJump(schedule: TodaySchedule, weekday: number): PageJump {
   const { remindType, hourText: hour, minutesText: minutes, time, uid: alarmID, content } = schedule;
   const params = { alarmID, content: { ...content }, courseId: content.uid, weekday, hour, minutes, time, remindType };
   return { code: 'EdifyLessonNew', params };
@@ -12,7 +12,7 @@ export const isFinishedCourse = ({ remindType, content }: TodaySchedule): boolea
   remindType === 'edify_course' && content.status === 'FINISHED';
 
 /** The page of a schedule on one of its days, of which 1 is Sunday; a finished course has none. */
-export function scheduleJump(schedule: TodaySchedule, weekday: number): JumpRecord | undefined {
+export function scheduleJump(schedule: TodaySchedule, weekday: number): PageJump | undefined {
   if (isFinishedCourse(schedule)) return undefined;
   switch (schedule.remindType) {
     case 'edify':

@@ -1,5 +1,6 @@
 import { EdifyUtil } from '@/domain/weekPlan/EdifyUtil';
 import type { TimeSlot, TimetableCell } from '@/domain/weekPlan/TimetableCell';
+import type { HostPages } from '@/framework/jumps/HostPages';
 
 /**
  * What the host's page of a time has to know: the slot, what is taken, and the whole week. Some cells of the plan may be on
@@ -11,7 +12,7 @@ export function timePageParams(
   slot: TimeSlot,
   index: number,
   savedCells: readonly TimetableCell[] = [],
-): Record<string, unknown> {
+): HostPages['EdifyTimeAndDateHome'] {
   const params = EdifyUtil.getObjectAllcellsAndSelectCells(planCells, slot, index);
   const oldCells = [...params.oldCells, ...tableCells];
   const isSaved = (cell: TimetableCell) => savedCells.some((saved) => EdifyUtil.judgeCellsIsEqual(saved, cell));

@@ -7,12 +7,15 @@ import { Phone } from '~simulator/phone/Phone';
 import { settle, startSimulator, wait } from '~simulator/testing/openScreen';
 import { slowHost } from '~simulator/testing/slowHost';
 import { DApplication } from '../application/DApplication';
-import type { HostPlatform } from '../host';
+import type { HostPlatform, JumpRecord } from '../host';
 import { BaseController } from '../screen/BaseController';
 import { BasePageView } from '../screen/BasePageView';
 import { PageShownContext } from '../screen/PageShown';
 import { Text } from '../style/Text';
 import { entryIndexFunc } from './entryIndexFunc';
+
+const toChat: JumpRecord = { code: 'Chat' };
+const toSecond: JumpRecord = { code: 'Second' };
 
 const OTHER = 304;
 
@@ -86,7 +89,7 @@ test('the back key is for the page that is seen, also when one below has started
 
 test('a swipe on an iPhone closes what is seen: pages below have no say in it', async () => {
   const simulator = await open('First', 'ios');
-  await settle(() => find('First').pushViewController('Second'));
+  await settle(() => find('First').pushPage('Second', {}));
   await openChat(simulator);
   const flags: number[] = [];
   simulator.native.VLKNativePlugin.switchInteractivePopGestureRecognizer = (flag) => void flags.push(flag);
@@ -115,7 +118,7 @@ test('a tab of the host goes on after the back key, which asks the host each tim
 test('the back key does nothing until the page stands that was just opened elsewhere', async () => {
   const { native, backButton } = await open('First');
   native.VLKNativePlugin.doOpenEntryController = () => {};
-  await settle(() => DJumpManager.doJump({ code: 'Chat' }, find('First')));
+  await settle(() => DJumpManager.doJump(toChat, find('First')));
   await settle(() => backButton.press());
   expect(openPages()).toEqual(['First']);
   await wait(1000);
@@ -130,7 +133,7 @@ test('what follows a late answer leaves open what the host has opened meanwhile'
   await settle(() => find('Second').jumpBack('First', 5));
   expect([openPages(), find('First').gotBack]).toEqual([['First', 'Chat'], [5]]);
   // What a page has opened itself goes with it.
-  await settle(() => DJumpManager.doJump({ code: 'Second' }, find('Chat')));
+  await settle(() => DJumpManager.doJump(toSecond, find('Chat')));
   await settle(() => find('Chat').jumpBack('First', 6));
   expect([openPages(), find('First').gotBack]).toEqual([['First'], [5, 6]]);
 });

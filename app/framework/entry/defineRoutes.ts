@@ -20,6 +20,6 @@ export type ParamsOfRoutes<Table extends RouteTable> = {
   [Route in Extract<keyof Table, string>]: Awaited<ReturnType<Table[Route]>>[`${Route}Controller`] extends new (
     ...args: never
   ) => TakesParams<infer Params>
-    ? Params
+    ? { [Name in keyof Params]: Params[Name] }
     : object;
 };

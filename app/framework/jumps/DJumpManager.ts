@@ -22,17 +22,17 @@ class JumpManager {
   userId = 0;
 
   /** Opens any page from anywhere: a route of the same entry, of another one, or a native page of the host. */
-  doJump<Code extends string>(jump: Jump<Code> | undefined, source: BaseController): Promise<void> {
+  doJump<Code extends string, Given>(jump: Jump<Code, Given> | undefined, source: BaseController): Promise<void> {
     return this.doJump1(jump, source, false);
   }
 
   /** With `passWhole` the host gets the parameters of another entry's route as they are, not as texts. */
-  doJump1<Code extends string>(
-    jump: Jump<Code> | undefined,
+  doJump1<Code extends string, Given>(
+    jump: Jump<Code, Given> | undefined,
     source: BaseController,
     passWhole: boolean,
   ): Promise<void> {
-    return source.openOnce(() => this.open(jump, source, passWhole));
+    return source.openOnce(() => this.open(jump as JumpRecord | undefined, source, passWhole));
   }
 
   private async open(jump: JumpRecord | undefined, source: BaseController, passWhole = false): Promise<void> {

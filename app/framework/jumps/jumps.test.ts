@@ -1,11 +1,17 @@
 import { openScreen, settle } from '~simulator/testing/openScreen';
 import type { Scenario } from '~simulator/world/scenarios';
 import { DApplication } from '../application/DApplication';
+import type { JumpRecord } from '../host';
 import type { BaseController } from '../screen/BaseController';
 import { DJumpManager } from './DJumpManager';
 import { WebViewManager } from './WebViewManager';
 
-const topPage = () => [...DApplication.getRouteMap().values()].at(-1) as BaseController;
+type Answering = BaseController<{ callback?: (data?: unknown) => void }>;
+
+const topPage = (): Answering => [...DApplication.getRouteMap().values()].at(-1)!;
+
+/** Any page can be opened so, as by a jump of the server. */
+const openBluetooth = (callback: () => void): JumpRecord => ({ code: 'OpenBluetooth', params: { callback } });
 
 async function jump(code: string, params?: Record<string, unknown>, isNewControl?: boolean, scenario?: Scenario) {
   const simulator = await openScreen('FindDevice', {}, { scenario });
@@ -80,7 +86,10 @@ test('an answer reaches the page that opened the answering one, not another that
   const answers: string[] = [];
   const open = (name: string) =>
     settle(() =>
-      DJumpManager.doJump({ code: 'OpenBluetooth', params: { callback: () => answers.push(name) } }, topPage()),
+      DJumpManager.doJump(
+        openBluetooth(() => answers.push(name)),
+        topPage(),
+      ),
     );
   await openScreen('FindDevice');
   await open('first');
@@ -98,11 +107,11 @@ test('a page hears neither its own answer nor what its answer to something leads
     first.emitCallbackListener('callback');
   };
   // It has opened another page of its own kind, as a folder does.
-  await settle(() => DJumpManager.doJump({ code: 'OpenBluetooth', params: { callback: answer } }, first));
+  await settle(() => DJumpManager.doJump(openBluetooth(answer), first));
   const second = topPage();
   await settle(() =>
     DJumpManager.doJump(
-      { code: 'OpenBluetooth', params: { callback: () => second.emitCallbackListener('callback') } },
+      openBluetooth(() => second.emitCallbackListener('callback')),
       second,
     ),
   );

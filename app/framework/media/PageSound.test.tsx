@@ -116,7 +116,7 @@ test('pauses and goes on; falls silent under another page and in the background,
   await seePlaying('apple');
   const below = played.at(-1)!.sound;
   const first = topPage();
-  await settle(() => first.pushViewController('Words'));
+  await settle(() => first.pushPage('Words', {}));
   expect([below.isPlaying(), first.sound.statusOf('apple')]).toEqual([false, 'paused']);
 
   // Its earphones were pulled out.

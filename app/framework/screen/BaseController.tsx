@@ -3,10 +3,10 @@ import { type Component, createRef, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { DApplication } from '../application/DApplication';
 import { getScreenLoader } from '../entry/knownRoutes';
-import { isAndroidHost, VLKNativePlugin } from '../host';
+import { isAndroidHost, type JumpRecord, VLKNativePlugin } from '../host';
 import { type Failure, failureText } from '../http/Failure';
 import { SWITCHED } from '../http/inNameOf';
-import type { Jump, RouteArgs } from '../jumps/AppRoutes';
+import type { PageCode, RouteArgs } from '../jumps/AppRoutes';
 import { DJumpManager } from '../jumps/DJumpManager';
 import { loadLate } from '../late/lateModules';
 import { type MqttCommand, replyHandler } from '../mqtt/MqttCommand';
@@ -220,11 +220,15 @@ export class BaseController<
   }
 
   /** Opens any page: of this entry, of another one, or of the host. */
-  openPage<Code extends string>(code: Code, ...[params]: RouteArgs<Code>): void {
-    void DJumpManager.doJump({ code, params } as Jump<Code>, this);
+  openPage<Code extends PageCode, Given>(code: Code, ...[params]: RouteArgs<Code, Given>): void {
+    const jump: JumpRecord = { code, params };
+    void DJumpManager.doJump(jump, this);
   }
 
-  pushViewController<Code extends string>(routeName: Code, ...[params]: RouteArgs<Code>): Promise<void> {
+  pushViewController<Code extends PageCode, Given>(
+    routeName: Code,
+    ...[params]: RouteArgs<Code, Given>
+  ): Promise<void> {
     return this.openOnce(() => this.pushPage(routeName, params ?? {}));
   }
 

@@ -4,10 +4,11 @@ import type { Subscription } from '../host';
 import { answerAs, onlyFor } from '../jumps/answers';
 import { callSafely } from '../utils/listeners';
 import { SubscriptionBag } from '../utils/SubscriptionBag';
+import type { AnswerOf, CallbackName } from './Callbacks';
 import type { ScreenProps } from './ScreenProps';
 
 /** What a screen listens to and starts. All of it ends with the screen. */
-export abstract class ScreenEvents extends Component<ScreenProps> {
+export abstract class ScreenEvents<Params extends object = object> extends Component<ScreenProps> {
   /** The route name followed by "Controller". */
   pageName = '';
   /** False as soon as the screen closes: answers that arrive later have nowhere to go. */
@@ -89,7 +90,7 @@ export abstract class ScreenEvents extends Component<ScreenProps> {
   }
 
   /** Answers whether the page that asked is still there to hear it. */
-  emitCallbackListener(paramName: string, data?: unknown): boolean {
+  emitCallbackListener<Name extends CallbackName<Params>>(paramName: Name, ...[data]: AnswerOf<Params[Name]>): boolean {
     const { opener } = (this.props.route.params ?? {}) as { opener?: string };
     const name = this.getCallbackListenerName(paramName);
     const isHeard = opener ? Boolean(DApplication.getPageFromRoutes(opener)) : DApplication.isHeard(name);

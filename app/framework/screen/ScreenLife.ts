@@ -23,6 +23,8 @@ export interface BaseParams {
   opener?: string;
   /** Of the container, from Android hosts. */
   size?: ScreenSize;
+  /** How it comes: from the side when left out. */
+  transition?: 'forVertical';
 }
 
 interface ControllerEvents {
@@ -43,7 +45,7 @@ interface ControllerEvents {
 }
 
 /** How a screen comes, is covered and uncovered, and goes, with the hooks that it fills in on the way. */
-export abstract class ScreenLife<Params extends object = object> extends ScreenEvents implements Sender {
+export abstract class ScreenLife<Params extends object = object> extends ScreenEvents<Params> implements Sender {
   static override contextType = PageContext;
 
   /** Parameters of this page that are texts although they can look like numbers or records. */

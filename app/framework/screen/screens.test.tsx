@@ -7,6 +7,7 @@ import { Phone } from '~simulator/phone/Phone';
 import { settle, startSimulator, tap } from '~simulator/testing/openScreen';
 import { DApplication } from '../application/DApplication';
 import type { HostPlatform } from '../host';
+import type { PageCode } from '../jumps/AppRoutes';
 import { DJumpManager } from '../jumps/DJumpManager';
 import { Text } from '../style/Text';
 import { BaseController } from './BaseController';
@@ -24,7 +25,7 @@ let log: string[] = [];
 /** Moves by itself, as a banner does. */
 const Mover = () => <Text>{useContext(PageShownContext) ? 'moves' : 'rests'}</Text>;
 
-class PlainController extends BaseController {
+class PlainController extends BaseController<{ refreshCallback?: (data: object) => void }> {
   override async controllerMount(): Promise<void> {
     log.push(`${this.pageName} mounts`);
     await this.initPageView(PlainView, { text: this.props.route.name });
@@ -107,7 +108,7 @@ async function open(routeName: string, params: Record<string, unknown> = {}, pla
 const topPage = () => [...DApplication.getRouteMap().values()].at(-1) as PlainController;
 
 async function push(routeName: string): Promise<void> {
-  await settle(() => topPage().pushViewController(routeName));
+  await settle(() => topPage().pushViewController(routeName as PageCode));
 }
 
 const openPages = () => [...DApplication.getRouteMap().values()].map(({ pageName }) => pageName);
@@ -169,8 +170,9 @@ test('pages close down to the one that is asked for, also after another containe
 test('two quick taps open one page, and later ones open it again', async () => {
   await open('First');
   const first = topPage();
-  await settle(() => Promise.all([first.pushViewController('Second'), first.pushViewController('Second')]));
-  await settle(() => first.pushViewController('Third'));
+  const tap = (routeName: string) => first.pushViewController(routeName as PageCode);
+  await settle(() => Promise.all([tap('Second'), tap('Second')]));
+  await settle(() => tap('Third'));
   expect(openPages()).toEqual(['FirstController', 'SecondController']);
   await settle(() => topPage().dissmissViewController());
   await push('Second');

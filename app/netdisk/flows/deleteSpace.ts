@@ -1,5 +1,5 @@
 import { BaiduApi } from '@/domain/netDisk/BaiduApi';
-import { type BaseController, DApplication } from '@/framework';
+import { type BaseController, DApplication, type RefreshesOpener } from '@/framework';
 import { type Id, isSameId } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
@@ -18,18 +18,22 @@ export async function removeSpace(page: BaseController, uid: Id, uk: Id): Promis
 }
 
 /** For a page that shows something of a space: the opener's list follows, and the page closes. */
-export function closeDeleted(page: BaseController): void {
+export function closeDeleted(page: BaseController<RefreshesOpener>): void {
   page.emitCallbackListener('refreshCallback', {});
   page.dissmissViewController();
 }
 
 /** Without asking. */
-export async function deleteSpace(page: BaseController, signIn: DiskSignIn, uid: Id): Promise<void> {
+export async function deleteSpace(page: BaseController<RefreshesOpener>, signIn: DiskSignIn, uid: Id): Promise<void> {
   if (!(await callOnce(page, async () => removeSpace(page, uid, await signIn.getUk())))) return;
   DApplication.showToast('删除成功');
   closeDeleted(page);
 }
 
-export async function askToDeleteSpace(page: BaseController, signIn: DiskSignIn, uid: Id = ''): Promise<void> {
+export async function askToDeleteSpace(
+  page: BaseController<RefreshesOpener>,
+  signIn: DiskSignIn,
+  uid: Id = '',
+): Promise<void> {
   if (await confirm(page, '确认将当前提取码空间删除吗？', { title: '删除' })) await deleteSpace(page, signIn, uid);
 }

@@ -54,10 +54,10 @@ async function openInSpace(page: BaseController, item: CollectedItem, opening: O
   }
   const space = toShareParams(SavedSpace.entityWithObject(answer.data));
   const folder = { dir: item.path, name: item.title, isFromCollect: true };
-  const params = { ...account, ...pick, ...space, ...folder, refreshCallback };
+  const params = { ...account, ...pick, ...space, ...folder };
   const { customFolderId: folderId } = item;
   if (folderId) await DJumpManager.doJump({ code: 'BaiduSpaceCategoryFiles', params: { ...params, folderId } }, page);
-  else await DJumpManager.doJump({ code: 'BaiduSpaceList', params }, page);
+  else await DJumpManager.doJump({ code: 'BaiduSpaceList', params: { ...params, refreshCallback } }, page);
 }
 
 /** Opens what the parents have collected, as the server has written it: a folder of their own disk or of a space. */

@@ -35,7 +35,7 @@ export abstract class SharedFolder extends FolderSource {
     if (!(await confirm(page, question, { title }))) return;
     const copied = await page.callWithWait(async () => this.transferOf(files, operateType));
     if (!copied) return;
-    const params = { ...this.account, path: '/', ...copied, operateType, transition: 'forVertical' };
+    const params = { ...this.account, path: '/', ...copied, operateType, transition: 'forVertical' as const };
     await DJumpManager.doJump({ code: 'BaiduTransferPath', params }, page);
   }
 }

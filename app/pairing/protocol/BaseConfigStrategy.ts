@@ -1,4 +1,4 @@
-import type { ConfigAction } from '@/domain/bluetooth/ConfigAction';
+import type { ConfigAction, ConfigNotifyAction, WifiChange } from '@/domain/bluetooth/ConfigAction';
 import type { BaseController } from '@/framework';
 import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
 import type { Id } from '@/framework/records/Id';
@@ -31,6 +31,8 @@ export interface PairingArgs {
   codeName?: string;
   /** The model whose pictures are shown. */
   type?: string;
+  /** Hears what the device tells of its networks. */
+  [ConfigNotifyAction.WifiChanged]?: (change: WifiChange) => void;
 }
 
 export interface DeviceBinding {
@@ -40,7 +42,7 @@ export interface DeviceBinding {
 }
 
 /** What a run needs of the screen that shows it. */
-export interface PairingController extends BaseController {
+export interface PairingController extends BaseController<PairingArgs> {
   readonly currentStatus: PairingStatus;
   readonly args: PairingArgs;
   readonly page: Emitter<PairingEvents>;

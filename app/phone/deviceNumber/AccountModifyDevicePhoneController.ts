@@ -1,12 +1,12 @@
 import { explainShortNumber } from '@/domain/phoneBook/explainShortNumber';
 import { devicePhone } from '@/domain/phoneBook/sharedPhone';
-import { BaseController } from '@/framework';
+import { BaseController, type RefreshesOpener } from '@/framework';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { PhoneApi } from '../api/PhoneApi';
 import { AccountModifyDevicePhoneView, type DeviceNumbers } from './AccountModifyDevicePhoneView';
 
-interface DeviceNumberParams {
+interface DeviceNumberParams extends RefreshesOpener {
   phone?: string;
   shortPhone?: string;
 }

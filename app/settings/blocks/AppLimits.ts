@@ -1,6 +1,6 @@
 import type { AppSettingEntity, UseDuration } from '@/domain/deviceApps/AppSettingEntity';
 import { formatRest } from '@/domain/deviceSettings/lengthTexts';
-import type { JumpRecord } from '@/framework/host';
+import type { PageJump } from '@/framework/jumps/AppRoutes';
 import type { Changes, EditableRecord } from '../data/fieldOf';
 import { DefOption } from '../options/DefOption';
 import type { BaseSettingController } from '../page/BaseSettingController';
@@ -82,7 +82,7 @@ export class AppLimits {
   private periods(type: DayKind): Row {
     const { rows } = this.page;
     const { entranceId, entrancePackName, useTime } = this.app.data;
-    const edit = (target: object): JumpRecord => {
+    const edit = (target: object): PageJump => {
       const params = { type, entranceId, entrancePackName, useTime, ...target, ...this.options.editParams };
       return { code: 'SettingAppPeriodUseTimeEdit', params };
     };

@@ -1,5 +1,5 @@
 import { AppSettingEntity } from '@/domain/deviceApps/AppSettingEntity';
-import { DJumpManager, SharedValue } from '@/framework';
+import { DJumpManager, type RefreshesOpener, SharedValue } from '@/framework';
 import { SettingApi } from '../api/SettingApi';
 import { PageRecord } from '../data/PageRecord';
 import type { BaseSettingController } from '../page/BaseSettingController';
@@ -16,7 +16,7 @@ const appSettings = new SharedValue<AppSettingEntity>();
  *     await rows.show(rows.from(app, () => [app.showSwitch(), app.searchSwitch(), app.guide()]));
  */
 export class AppRecord extends PageRecord<AppSettingEntity> {
-  constructor(page: BaseSettingController, entranceId = '') {
+  constructor(page: BaseSettingController<RefreshesOpener>, entranceId = '') {
     super(page, {
       shared: appSettings,
       key: entranceId,

@@ -114,10 +114,10 @@ export class SettingRows extends ChoiceRows {
   }
 
   /** Leads to another page, and is checked against what that one takes. */
-  jump<Value, Code extends string = string>(
-    fields: Omit<OptionFields<JumpOption<Value>>, 'jump'> & { jump?: Jump<Code> },
+  jump<Value, Code extends string = string, Given = unknown>(
+    fields: Omit<OptionFields<JumpOption<Value>>, 'jump'> & { jump?: Jump<Code, Given> },
   ): JumpOption<Value> {
-    return JumpOption.create<JumpOption<Value>>(fields);
+    return JumpOption.create<JumpOption<Value>>(fields as OptionFields<JumpOption<Value>>);
   }
 
   /** Leads to another page, and shows what is chosen there by the name and picture that the server's list has for it. */

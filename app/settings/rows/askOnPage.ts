@@ -12,7 +12,8 @@ export const askOnPage = <Value>(
   optionList: readonly Choice<Value>[],
   selectValue: Value | undefined,
 ): Promise<Value> =>
-  new Promise((refreshCallback) => {
-    const params = { isMultiMode: false, selectValue, optionList, refreshCallback };
+  new Promise((resolve) => {
+    const refreshCallback = (chosen: unknown) => resolve(chosen as Value);
+    const params = { isMultiMode: false as const, selectValue, optionList, refreshCallback };
     page.openPage('SettingCommonChooseOption', params);
   });

@@ -1,22 +1,14 @@
-import { BaseController, LoadedValue } from '@/framework';
+import { BaseController, LoadedValue, type RefreshesOpener } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { AccountApi } from '../../api/AccountApi';
 import type { HiddenBaby } from '../../api/familyCalls';
 import { AccountBabyHiddenListView } from './AccountBabyHiddenListView';
 
-interface AccountBabyHiddenListParams {
-  /** Called after each baby that was restored. */
-  refreshCallback?: (nothing: object) => void;
-}
-
 const readHiddenBabies = async (): Promise<HiddenBaby[]> => (await AccountApi.getHiddenBabies()).data ?? [];
 
 /** The babies that the baby page doesn't offer, to bring them back. */
-export class AccountBabyHiddenListController extends BaseController<
-  AccountBabyHiddenListParams,
-  AccountBabyHiddenListView
-> {
+export class AccountBabyHiddenListController extends BaseController<RefreshesOpener, AccountBabyHiddenListView> {
   override readonly whenSwitched = 'stay';
 
   private readonly babies = new LoadedValue<HiddenBaby[]>(this, {

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { deviceSettingPaths } from '@/domain/deviceSettings/deviceSettingPaths';
 import { familyPaths } from '@/domain/families/familyPaths';
-import { DApplication } from '@/framework';
+import { type BaseController, DApplication, type RefreshesOpener } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { familySettingsOf } from '~simulator/areas/account/familySettings';
 import type { Simulator } from '~simulator/createSimulator';
@@ -240,7 +240,7 @@ describe('the child lock', () => {
     await press();
     screen.getByText('童锁:已关闭', { includeHiddenElements: true });
     await tap('去设置');
-    const page = [...DApplication.getRouteMap().values()].at(-1);
+    const page: BaseController<RefreshesOpener> | undefined = [...DApplication.getRouteMap().values()].at(-1);
     expect(page?.pageName).toBe('MemoryPasswordController');
     familySettingsOf(world, 701).unlockPwd = '1234';
     await settle(() => page?.emitCallbackListener('refreshCallback', {}));

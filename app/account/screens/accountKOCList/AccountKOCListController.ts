@@ -19,7 +19,6 @@ export class AccountKOCListController extends BaseController<{ title?: string }>
   }
 
   private openBroadcaster(uid: number): void {
-    const jump = { code: DJumpManager.NATIVE_BROADCASTER_DETAIL_CODE, params: { uid, isChannel: true } };
-    void DJumpManager.doJump(jump, this);
+    this.openPage(DJumpManager.NATIVE_BROADCASTER_DETAIL_CODE, { uid, isChannel: true });
   }
 }

@@ -1,7 +1,8 @@
 import { BaseController, DJumpManager, JumpConsts } from '@/framework';
-import { GuideManager, type JumpRecord, VLKNativePlugin } from '@/framework/host';
+import { GuideManager, VLKNativePlugin } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
 import { listenToHost } from '@/framework/host/listenToHost';
+import type { Jump } from '@/framework/jumps/AppRoutes';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -90,7 +91,7 @@ export class AccountMineNfcController extends BaseController<MineNfcParams, Acco
 
   // ---- What a card stands for ----
 
-  private open(jump?: JumpRecord): void {
+  private open<Code extends string, Given>(jump?: Jump<Code, Given>): void {
     void DJumpManager.doJump(jump, this);
   }
 

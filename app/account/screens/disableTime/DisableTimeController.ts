@@ -1,7 +1,14 @@
 import { type DisablePeriod, FamilySettings, type OnceLock } from '@/domain/parentRules/FamilySettings';
 import { FamilySettingsValue } from '@/domain/parentRules/FamilySettingsValue';
 import { EdifyUtil } from '@/domain/weekPlan/EdifyUtil';
-import { BaseController, DApplication, DJumpManager, type Failure, type Loaded } from '@/framework';
+import {
+  BaseController,
+  DApplication,
+  DJumpManager,
+  type Failure,
+  type Loaded,
+  type RefreshesOpener,
+} from '@/framework';
 import { listenToHost } from '@/framework/host/listenToHost';
 import { UIKit } from '@/widgets/UIKit';
 import { AccountApi } from '../../api/AccountApi';
@@ -23,7 +30,7 @@ const findPlace = (weeks: readonly DisablePeriod[], shown: DisablePeriod): numbe
   weeks.findIndex((period) => timesOfWeek(period) === timesOfWeek(shown));
 
 /** When the child can't use the device: periods of the week, and a lock from now on. */
-export class DisableTimeController extends BaseController<object, DisableTimeView> {
+export class DisableTimeController extends BaseController<RefreshesOpener, DisableTimeView> {
   timeCell: TitledPeriod[] = [];
 
   private readonly familySettings = new FamilySettingsValue(this, (loaded) => this.show(loaded));

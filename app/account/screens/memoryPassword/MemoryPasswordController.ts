@@ -1,6 +1,6 @@
 import { deviceSettingCalls } from '@/domain/deviceSettings/deviceSettingCalls';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
-import { BaseController, DApplication, LoadedValue, Utils } from '@/framework';
+import { BaseController, DApplication, LoadedValue, type RefreshesOpener, Utils } from '@/framework';
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
 import { DeviceStatus } from '@/framework/device/DeviceStatus';
 import { VLKNativePlugin } from '@/framework/host';
@@ -61,8 +61,13 @@ async function write(page: BaseController, password: string, type: PasswordType)
   );
 }
 
+interface MemoryPasswordParams extends RefreshesOpener {
+  /** As the opener knows it. The page reads the stored one. */
+  password?: string;
+}
+
 /** The password that lifts the parents' locks on the current device. */
-export class MemoryPasswordController extends BaseController<object, MemoryPasswordView> {
+export class MemoryPasswordController extends BaseController<MemoryPasswordParams, MemoryPasswordView> {
   private savedPassword = '';
   private passwordType: PasswordType = 'pt';
   private readonly stored = new LoadedValue<StoredPassword>(this, {

@@ -8,7 +8,7 @@ import { CommonResourceLevelDetailView, type ResourceLevelData } from './CommonR
 import { PLAYER_EVENTS } from './PlayerBar';
 
 /** One of the three ids says what is shown. */
-interface ResourceLevelParams {
+interface ResourceLevelParams extends Partial<Record<(typeof PLAYER_EVENTS)[number], () => void>> {
   albumId?: Id;
   /** A punch course. */
   punchId?: Id;

@@ -4,7 +4,7 @@ import type { HostEvents } from '@/framework/host/HostModules';
 import { type Id, isSameId } from '@/framework/records/Id';
 import { confirm } from '@/widgets/flows/confirm';
 import { openCardBinding, openPunchSchedule } from '../../flows/bindPunch';
-import { FuctionCode, type GroupTool, PlayStatus, PunchType } from '../../GroupConsts';
+import { type GroupTool, PlayStatus, PunchType } from '../../GroupConsts';
 import { CourseDetailEntity } from '../../records/CourseDetailEntity';
 import type { PlayedTrack } from '../../records/PlayedTrack';
 import { TaskEntity, type TaskWork } from '../../records/TaskEntity';
@@ -20,7 +20,7 @@ export class GroupDetailJoinDelegate {
   constructor(private readonly page: GroupPage) {}
 
   onPresssFuctionItem({ code }: GroupTool): void {
-    if (code === FuctionCode.NFC.code) this.bind();
+    if (code === 'QrcodeScanHome') this.bind();
     else this.page.openPage(code, { ...this.page.group });
   }
 

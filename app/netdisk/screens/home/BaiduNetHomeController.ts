@@ -154,7 +154,7 @@ export class BaiduNetHomeController extends BaseController<NetHomeParams, BaiduN
     if (this.tabPageIndex !== CIRCLES || this.vip.value?.isVip()) this.lists[this.tabPageIndex]?.refresh();
   }
 
-  private open<Code extends string>(jump: Jump<Code>): void {
+  private open<Code extends string, Given>(jump: Jump<Code, Given>): void {
     void DJumpManager.doJump(jump, this);
   }
 

@@ -54,7 +54,7 @@ export class BaiduTransferPathController extends BaseController<TransferParams, 
   private open({ path, server_filename: title }: BaiduFileEntity): void {
     const { transferType, operateType, sLinkParam, groupShare, pathName } = this.getParams();
     const copied = { transferType, operateType, sLinkParam, groupShare, pathName };
-    const params = { ...this.signIn.account, ...copied, path, title, transition: 'forVertical' };
+    const params = { ...this.signIn.account, ...copied, path, title, transition: 'forVertical' as const };
     this.openPage('BaiduTransferPath', params);
   }
 

@@ -11,7 +11,10 @@ const REFUSED = {
 };
 
 /** The parent's own address book: one number of it goes back to the page before. */
-export class AccountMailListController extends BaseController<object, AccountMailListView> {
+export class AccountMailListController extends BaseController<
+  { refreshCallback?: (number: string) => void },
+  AccountMailListView
+> {
   private readonly contacts = new LoadedValue<PhoneContact[]>(this, {
     load: () => getHost().phone.addressBook.getContacts(),
     show: (loaded) => {

@@ -7,6 +7,7 @@ interface AuthenticationParams {
   operators?: string;
   articleId?: number;
   iccid?: string;
+  callback?: (isConfirmed: boolean) => void;
 }
 
 /** For an operator without instructions of its own. */

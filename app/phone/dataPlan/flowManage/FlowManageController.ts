@@ -1,4 +1,4 @@
-import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, DJumpManager, LoadedValue, type RefreshesOpener } from '@/framework';
 import { isAndroidHost } from '@/framework/host';
 import { getArticleAddress } from '@/framework/utils/addresses';
 import { UIKit } from '@/widgets/UIKit';
@@ -11,7 +11,10 @@ const ACTIVATED = 5;
 const firstDayOf = (year: number): Date => new Date(year, 0, 1);
 
 /** The data plan of the card in the device, and what it has used. */
-export class FlowManageController extends BaseController<{ showImmersive?: boolean }, FlowManageView> {
+export class FlowManageController extends BaseController<
+  RefreshesOpener & { showImmersive?: boolean },
+  FlowManageView
+> {
   private usageYear = new Date().getFullYear();
   private readonly plan = new LoadedValue<DataPlanEntity>(this, {
     load: async () => DataPlanEntity.entityWithObject((await DataPlanApi.getDataPlanDeviceInfo()).data),

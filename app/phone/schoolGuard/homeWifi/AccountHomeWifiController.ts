@@ -18,7 +18,10 @@ function readNames(data: unknown): string[] {
 }
 
 /** The Wi-Fi that tells that the child is home, chosen from those that the device sees. */
-export class AccountHomeWifiController extends BaseController<{ wifiName?: string }, AccountHomeWifiView> {
+export class AccountHomeWifiController extends BaseController<
+  { wifiName?: string; refreshCallback?: (wifiName: string) => void },
+  AccountHomeWifiView
+> {
   override readonly whenSwitched = 'close';
 
   private silence: Subscription | undefined;

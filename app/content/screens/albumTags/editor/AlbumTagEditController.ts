@@ -1,4 +1,4 @@
-import { BaseController, DApplication, LoadedValue, Utils } from '@/framework';
+import { BaseController, DApplication, LoadedValue, type RefreshesOpener, Utils } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { askForText } from '@/widgets/dialogs/askForText';
 import { askAndCall } from '@/widgets/flows/askAndCall';
@@ -8,7 +8,7 @@ import { AlbumTag, FAVOURITES } from '../../../records/AlbumTag';
 import { AlbumTagEditView } from './AlbumTagEditView';
 
 /** Names and deletes the family's labels. */
-export class AlbumTagEditController extends BaseController<{ type?: string }, AlbumTagEditView> {
+export class AlbumTagEditController extends BaseController<RefreshesOpener & { type?: string }, AlbumTagEditView> {
   private readonly tags = new LoadedValue<AlbumTag[]>(this, {
     load: async () => {
       const { data } = await AlbumApi.getAlbumTags(this.getParams().type ?? FAVOURITES);

@@ -1,5 +1,5 @@
 import type { Album } from '@/domain/albums/AlbumEntity';
-import { BaseController } from '@/framework';
+import { BaseController, type RefreshesOpener } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { type Page, PagedList, type PageRequest } from '@/widgets/lists/PagedList';
@@ -7,7 +7,7 @@ import { AlbumApi } from '../../../api/AlbumApi';
 import { FAVOURITES } from '../../../records/AlbumTag';
 import { AlbumTagListEditView } from './AlbumTagListEditView';
 
-interface PickerParams {
+interface PickerParams extends RefreshesOpener {
   type?: string;
   tagId?: Id;
   /** The albums leave the tag. Else the family's own albums are offered. */

@@ -1,10 +1,10 @@
 import type { Album } from '@/domain/albums/AlbumEntity';
-import { BaseController, LoadedValue } from '@/framework';
+import { BaseController, LoadedValue, type RefreshesOpener } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { AlbumApi } from '../../../api/AlbumApi';
 import { AlbumTagListView } from './AlbumTagListView';
 
-interface TagParams {
+interface TagParams extends RefreshesOpener {
   uid?: Id;
   name?: string;
   type?: string;

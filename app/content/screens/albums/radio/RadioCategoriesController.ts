@@ -115,12 +115,9 @@ export class RadioCategoriesController extends BaseController<RadioParams, Radio
 
   @highTrack(null, 0)
   onPressBindNfc({ uid, name, nfcId }: RadioEntity): void {
-    const jump = nfcId
-      ? {
-          code: DJumpManager.NATIVE_SCAN_NFC_RESULT_HOME_CODE,
-          params: { type: 'radioNfcReplace', uid, nfcId: String(nfcId).padStart(10, '0') },
-        }
-      : { code: DJumpManager.NATIVE_QRCODE_SCAN_HOME_CODE, params: { type: 'radio', uid, name } };
-    void DJumpManager.doJump(jump, this);
+    if (nfcId) {
+      const params = { type: 'radioNfcReplace', uid, nfcId: String(nfcId).padStart(10, '0') };
+      this.openPage(DJumpManager.NATIVE_SCAN_NFC_RESULT_HOME_CODE, params);
+    } else this.openPage(DJumpManager.NATIVE_QRCODE_SCAN_HOME_CODE, { type: 'radio', uid, name });
   }
 }

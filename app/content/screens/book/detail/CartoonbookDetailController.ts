@@ -3,7 +3,7 @@ import { ContentCommentEntity } from '@/domain/comments/ContentCommentEntity';
 import { onCommentSent } from '@/domain/comments/commentSent';
 import { scoreOfStar } from '@/domain/comments/starScore';
 import { ApiUtils } from '@/domain/shared/ApiUtils';
-import { BaseController, DApplication, LoadedValue } from '@/framework';
+import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { CommentType } from '@/framework/enums';
 import { VLKNativePlugin } from '@/framework/host';
@@ -185,7 +185,7 @@ export class CartoonbookDetailController extends BaseController<BookParams, Cart
   @highTrack('bookEntity')
   onPressPurchase(): void {
     const { tag, link: linkUrl } = this.bookEntity.purchaseLink;
-    if (tag) this.openPage(tag, { linkUrl });
+    if (tag) void DJumpManager.doJump({ code: tag, params: { linkUrl } }, this);
   }
 
   // ---- Wishes and sound ----

@@ -28,7 +28,7 @@ export class BookCategoryController extends BaseController {
   }
 
   private open({ code, params = {} }: CardJump = {}): void {
-    if (code) this.openPage(code, params);
+    if (code) void DJumpManager.doJump({ code, params }, this);
   }
 
   @clickTrack()

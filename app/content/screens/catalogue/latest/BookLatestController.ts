@@ -1,5 +1,5 @@
 import { ADType, ApiUtils, type LineAd } from '@/domain/shared/ApiUtils';
-import { BaseController } from '@/framework';
+import { BaseController, DJumpManager } from '@/framework';
 import { MODULE_CODE } from '@/framework/tracking/ModuleCode';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import type { QueryParams } from '@/framework/utils/queryString';
@@ -97,7 +97,7 @@ export class BookLatestController extends BaseController<{ bookType?: string }, 
 
   @highTrack(null, 0)
   onPressBanner({ jump }: LineAd): void {
-    if (jump) this.openPage(jump.code, jump.params ?? {});
+    if (jump) void DJumpManager.doJump(jump, this);
   }
 
   @highTrack()

@@ -1,6 +1,7 @@
 import { BaseController } from '@/framework';
 import { CommentType } from '@/framework/enums';
 import type { Id } from '@/framework/records/Id';
+import type { BookRecord } from '@/widgets/books/BookRecord';
 import { KeywordSearch } from '@/widgets/flows/KeywordSearch';
 import { UIKit } from '@/widgets/UIKit';
 import { BookApi } from '../../../api/BookApi';
@@ -12,6 +13,7 @@ interface RecommendParams {
   uid?: Id;
   /** The page where the recommendation is written wants another book. */
   isAdjust?: boolean;
+  resetPage?: (book: BookRecord) => void;
 }
 
 /** Finds a book to recommend to the readers of a series. */
@@ -34,10 +36,11 @@ export class BookRecommendController extends BaseController<RecommendParams> {
       .on('onLoadMore', books.loadMore)
       .on('onReloadPress', books.searchAgain)
       .on('onInputApplyPress', () => void askForBook(this))
-      .on('onPressBook', ({ uid = 0, canRecommend }) => {
+      .on('onPressBook', (book) => {
+        const { uid = 0, canRecommend } = book;
         if (canRecommend === false) return;
         if (isAdjust) {
-          this.emitCallbackListener('resetPage', { uid });
+          this.emitCallbackListener('resetPage', book);
           this.dissmissViewController();
           return;
         }

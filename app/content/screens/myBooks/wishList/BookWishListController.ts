@@ -10,6 +10,7 @@ import { BookWishListView } from './BookWishListView';
 interface WishListParams {
   /** The page that opened this one waits for a book of the shelf. */
   isSelectBook?: boolean;
+  selectBookCallback?: (book: BookRecord) => void;
 }
 
 /** The books that the family wishes for; or its own, to pick one. */

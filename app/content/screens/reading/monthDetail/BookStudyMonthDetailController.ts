@@ -13,7 +13,7 @@ const { highTrack } = TrackDecorators;
 
 /** The days of a month on which the child read, the latest first. */
 export class BookStudyMonthDetailController extends BaseController<
-  { date?: number | string },
+  { date?: number | string; callback?: (day: string) => void },
   BookStudyMonthDetailView
 > {
   private firstDay = readDay(this.getParams().date);

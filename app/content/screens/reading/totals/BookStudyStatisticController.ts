@@ -13,7 +13,10 @@ import { BookStudyStatisticView, type MonthRecord } from './BookStudyStatisticVi
 const { highTrack } = TrackDecorators;
 
 /** What the child has read since the beginning, month by month. */
-export class BookStudyStatisticController extends BaseController<object, BookStudyStatisticView> {
+export class BookStudyStatisticController extends BaseController<
+  { callback?: (day: string) => void },
+  BookStudyStatisticView
+> {
   private readonly months = new PagedList<MonthRecord>(this, {
     // The pages are counted by the month with which they begin.
     load: async ({ offset }) => {

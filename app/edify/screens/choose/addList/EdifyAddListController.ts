@@ -1,6 +1,7 @@
 import { BaseController, DJumpManager, LoadedValue } from '@/framework';
 import { GuideManager, VLKNativePlugin } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
+import type { PageJump } from '@/framework/jumps/AppRoutes';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import type { PageRequest } from '@/widgets/lists/PagedList';
@@ -120,12 +121,12 @@ export class EdifyAddListController extends BaseController<AddListParams, EdifyA
     this.mModuleCode = this.module;
     this.onPressEdifyItem({ ...row, index });
     const { scheduleType = '' } = this.getParams();
-    const jumps = {
+    const jumps: Record<string, PageJump | undefined> = {
       [COURSES]: { code: 'EdifyCourseDetail', params: { uid, scheduleType } },
       [ALBUMS]: { code: 'EdifyPlanDetail', params: { uid, deviceEdifyId, scheduleType } },
       [OWN]: { code: 'AlbumDetail', params: { uid: String(uid) } },
     };
-    void DJumpManager.doJump(jumps[this.module as keyof typeof jumps], this);
+    void DJumpManager.doJump(jumps[this.module], this);
   }
 
   private offerGuide(hasCourses: boolean): void {

@@ -1,6 +1,7 @@
 import { ApiUtils, type CardPage } from '@/domain/shared/ApiUtils';
 import { BaseController, DJumpManager } from '@/framework';
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
+import type { PageJump } from '@/framework/jumps/AppRoutes';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { PagedList } from '@/widgets/lists/PagedList';
@@ -39,7 +40,7 @@ export class EdifyPackageListController extends BaseController<PackageListParams
 
   @TrackDecorators.selectTrack(['uid', 'name', 'cover', 'userName', 'essayId'])
   async onPressCell({ uid }: CourseEntry): Promise<void> {
-    const jump = (await DeviceCapability.isSupportNewEdify())
+    const jump: PageJump = (await DeviceCapability.isSupportNewEdify())
       ? { code: 'EdifyCourseDetailNew', params: { uid, sourceType: SourceType.EDIFY_PLAN } }
       : { code: 'EdifyCourseDetail', params: { uid } };
     void DJumpManager.doJump(jump, this);

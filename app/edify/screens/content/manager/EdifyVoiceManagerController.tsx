@@ -28,6 +28,7 @@ interface VoiceManagerParams extends TargetParams {
   /** What to begin with. */
   actionType?: ActionType;
   editable?: boolean;
+  refreshCallback?: (answer: { isChanged?: boolean }) => void;
 }
 
 export interface CourseContents {

@@ -8,7 +8,10 @@ import { EdifyCoursePlanDetailView } from './EdifyCoursePlanDetailView';
 type PlanDatas = TargetParams & { learningMode?: string; [setting: string]: unknown };
 
 /** All days that a course has with its settings, whether it has been joined or not. */
-export class EdifyCoursePlanDetailController extends BaseController<{ datas?: PlanDatas }, EdifyCoursePlanDetailView> {
+export class EdifyCoursePlanDetailController extends BaseController<
+  { datas?: PlanDatas; name?: string },
+  EdifyCoursePlanDetailView
+> {
   private readonly days = new LoadedValue<EdifyAlbumScheduleModel[]>(this, {
     load: () => this.readDays(),
     show: ({ value: days, status }) => this.viewPage?.reloadData({ days, status }),

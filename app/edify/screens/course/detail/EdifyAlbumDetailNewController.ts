@@ -1,7 +1,7 @@
 import { scoreOfStar } from '@/domain/comments/starScore';
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import { refreshAfterChange } from '@/domain/weekPlan/onTimetableChange';
-import { BaseController, DApplication, LatestCall, LoadedValue } from '@/framework';
+import { BaseController, DApplication, LatestCall, LoadedValue, type RefreshesOpener } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { WebViewManager } from '@/framework/jumps/WebViewManager';
 import type { Id } from '@/framework/records/Id';
@@ -24,7 +24,7 @@ import { SourceType } from '../../../records/learning';
 import type { SlotAnswer } from '../../join/time/SlotAnswer';
 import { type CourseTab, EdifyAlbumDetailNewView, ModuleCode } from './EdifyAlbumDetailNewView';
 
-interface DetailParams {
+interface DetailParams extends RefreshesOpener {
   /** An album, whether it is a course or not. */
   uid?: Id;
   /** Or a course. */

@@ -3,7 +3,7 @@ import type { CourseSlot } from '@/domain/weekPlan/CourseSlot';
 import { EdifyTableUtil, secondsOf } from '@/domain/weekPlan/EdifyTableUtil';
 import { refreshAfterChange } from '@/domain/weekPlan/onTimetableChange';
 import { requirePlanDevice } from '@/domain/weekPlan/requirePlanDevice';
-import { BaseController, DApplication, type Failure, LatestCall, LoadedValue } from '@/framework';
+import { BaseController, DApplication, type Failure, LatestCall, LoadedValue, type RefreshesOpener } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { VLKNativePlugin } from '@/framework/host';
 import { mergeEntries } from '@/framework/loading/entries';
@@ -26,15 +26,16 @@ import { SPEEDS } from '../../join/settings/speeds';
 import { EdifyLessonNewView } from './EdifyLessonNewView';
 import { explainSetting } from './explainSetting';
 
-export interface LessonParams {
+export interface LessonParams extends RefreshesOpener {
   courseId?: Id;
   /** The schedule of the device that plays it. */
   alarmID?: Id;
   content?: object;
   /** 1 is Sunday. */
   weekday?: number;
-  hour?: number;
-  minutes?: number;
+  /** Texts of two digits below 10. */
+  hour?: number | string;
+  minutes?: number | string;
   time?: string;
   remindType?: string;
 }
@@ -339,7 +340,7 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
 
   private async onPushDevice(): Promise<void> {
     const { alarmID: uid = -1, hour = -1, minutes = -1, remindType = '', content = {} } = this.getParams();
-    if (!(await requirePlanDevice()) || hour < 0 || minutes < 0) return;
+    if (!(await requirePlanDevice()) || Number(hour) < 0 || Number(minutes) < 0) return;
     DApplication.showWait('正在推送熏陶', this);
     this.inItsName(() => VLKNativePlugin.sendExecuteSchedule({ uid, hour, minutes, remindType, content }));
     // The host doesn't say when the device has begun.

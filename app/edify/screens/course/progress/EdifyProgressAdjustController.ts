@@ -1,5 +1,5 @@
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
-import { BaseController, DApplication, LoadedValue } from '@/framework';
+import { BaseController, DApplication, LoadedValue, type RefreshesOpener } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -8,11 +8,13 @@ import { EdifyApi } from '../../../api/EdifyApi';
 import { EdifyAlbumScheduleModel } from '../../../records/EdifyAlbumScheduleModel';
 import { EdifyProgressAdjustView } from './EdifyProgressAdjustView';
 
-export interface ProgressParams {
+export interface ProgressParams extends RefreshesOpener {
   courseId?: Id;
   /** The day that the course has come to. */
   day?: number;
   learningMode?: string;
+  /** Of the record that the opener shows. */
+  uid?: Id;
 }
 
 /** Goes back to an earlier day of a course. */

@@ -1,5 +1,5 @@
 import { refreshAfterChange } from '@/domain/weekPlan/onTimetableChange';
-import { BaseController } from '@/framework';
+import { BaseController, DJumpManager } from '@/framework';
 import { GuideManager, VLKNativePlugin } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
@@ -38,7 +38,7 @@ export class EdifyHomeController extends BaseController<object, EdifyHomeView> {
   }
 
   private follow(jump?: CardJump): void {
-    if (jump?.code) this.openPage(jump.code, jump.params ?? {});
+    if (jump?.code) void DJumpManager.doJump({ code: jump.code, params: jump.params }, this);
   }
 
   @TrackDecorators.clickHomeTrack()

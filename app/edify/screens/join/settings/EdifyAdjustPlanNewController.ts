@@ -49,6 +49,8 @@ export interface AdjustParams {
   /** What was agreed for a new course before it came here. */
   schedules?: CourseSlot[];
   newLearningNum?: number;
+  modifyCallback?: (change: { albumModel: EdifyCoursePlanModel }) => void;
+  removeCallback?: (uid?: Id) => void;
 }
 
 const SHORTEST_EBBINGHAUS = 900;

@@ -37,6 +37,9 @@ export interface AddTimeParams {
   schedules?: CourseSlot[];
   /** A course that this one takes the place of. */
   endCourseId?: Id;
+  refreshCallback?: (answer: SlotAnswer) => void;
+  /** The opener puts the course together. */
+  isAddSchedule?: boolean;
 }
 
 const VOLUMES = Array.from({ length: 16 }, (_, value) => ({ value, label: value === 0 ? '默认' : String(value) }));

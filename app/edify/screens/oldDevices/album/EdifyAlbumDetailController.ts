@@ -3,7 +3,7 @@ import { timeOfDay } from '@/domain/weekPlan/cellRules';
 import { EdifyUtil } from '@/domain/weekPlan/EdifyUtil';
 import { requirePlanDevice } from '@/domain/weekPlan/requirePlanDevice';
 import type { TimeSlot, TimetableCell } from '@/domain/weekPlan/TimetableCell';
-import { BaseController, DApplication, type Failure, LoadedValue } from '@/framework';
+import { BaseController, DApplication, type Failure, LoadedValue, type RefreshesOpener } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { keepName } from '@/framework/http/inNameOf';
 import { ENTRY_GONE, mergeEdited } from '@/framework/loading/entries';
@@ -26,7 +26,7 @@ import type { LessonTrack } from '../../../records/OldLesson';
 import { timePageParams } from '../../../rules/timePageParams';
 import { EdifyAlbumDetailView } from './EdifyAlbumDetailView';
 
-interface AlbumDetailParams {
+interface AlbumDetailParams extends RefreshesOpener {
   /** The album's number in the device's plan. */
   uid?: Id;
   unfoldHighSetting?: boolean;

@@ -16,22 +16,15 @@ import { EdifyApi } from '../../../api/EdifyApi';
 import { explain } from '../../../flows/explain';
 import { DETAILED_COURSE_GUIDE, FIRST_COURSE_GUIDE, FIRST_COURSE_GUIDES } from '../../../flows/firstCourseGuides';
 import { askToResume, loadTimetable, postTimetable, type Timetable } from '../../../flows/timetable';
-import type { AlgorithmModel } from '../../../records/AlgorithmModel';
 import { EdifyAlbumModel, EdifyPlanModel } from '../../../records/EdifyPlanModel';
 import { EdifyAddPlanView } from './EdifyAddPlanView';
+import type { AdjustedAlbum } from './EdifyAdjustPlanController';
 
 interface AddPlanParams {
   /** The official course, its cells already those of the timetable. */
   data?: object;
   /** "scheduleEdify" when the way here began at the device's schedules. */
   scheduleType?: string;
-}
-
-interface AdjustedAlbum {
-  albumModel: EdifyAlbumModel;
-  algorithmModel: AlgorithmModel;
-  myTables: TimetableCell[];
-  isChanged: boolean;
 }
 
 const FROM_SCHEDULES = 'scheduleEdify';

@@ -4,6 +4,7 @@ import type { TimeSlot, TimetableCell } from '@/domain/weekPlan/TimetableCell';
 import { BaseController } from '@/framework';
 import { type TrackAttributes, VLKNativePlugin } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
+import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { confirm } from '@/widgets/flows/confirm';
@@ -18,6 +19,13 @@ import { EdifyAlbumModel } from '../../../records/EdifyPlanModel';
 import { timePageParams } from '../../../rules/timePageParams';
 import { EdifyAdjustPlanView } from './EdifyAdjustPlanView';
 
+export interface AdjustedAlbum {
+  albumModel: EdifyAlbumModel;
+  algorithmModel: AlgorithmModel;
+  myTables: TimetableCell[];
+  isChanged: boolean;
+}
+
 export interface AdjustPlanParams {
   albumData?: EdifyAlbumModel;
   /** Of the course. */
@@ -29,6 +37,8 @@ export interface AdjustPlanParams {
   myTables?: TimetableCell[];
   scheduleType?: string;
   unfoldHighSetting?: boolean;
+  modifyCallback?: (change: AdjustedAlbum) => void;
+  removeCallback?: (uid?: Id) => void;
 }
 
 const SAVE = { target: 'save', clickPosition: 'highLight', closePosition: 'top', imagePosition: 'top' } as const;

@@ -15,6 +15,7 @@ interface ConflictParams {
   /** The time that collides. */
   slot?: TimeSlot;
   index?: number;
+  coverCallback?: (table: TimetableCell[]) => void;
 }
 
 /** The lessons that a new time collides with: they go, or the time changes. */

@@ -3,7 +3,7 @@ import { timeOfDay, toCellStart } from '@/domain/weekPlan/cellRules';
 import { EdifyUtil } from '@/domain/weekPlan/EdifyUtil';
 import { requirePlanDevice } from '@/domain/weekPlan/requirePlanDevice';
 import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
-import { BaseController, DApplication, type Failure, LoadedValue } from '@/framework';
+import { BaseController, DApplication, type Failure, LoadedValue, type RefreshesOpener } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
 import { isSameId } from '@/framework/records/Id';
@@ -22,7 +22,7 @@ import type { AlgorithmKey } from '../../../records/AlgorithmModel';
 import { OldLesson } from '../../../records/OldLesson';
 import { EdifyLessonView } from './EdifyLessonView';
 
-interface LessonParams {
+interface LessonParams extends RefreshesOpener {
   start?: number | string;
   /** 0 is Sunday. */
   day?: number;

@@ -1,4 +1,4 @@
-import { BaseController, DApplication } from '@/framework';
+import { BaseController, DApplication, type RefreshesOpener } from '@/framework';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { readPage } from '../../../records/readPage';
@@ -7,7 +7,7 @@ import { KnowledgePointEntity } from '../../records/KnowledgePointEntity';
 import { KnowledgeAddToLibView } from './KnowledgeAddToLibView';
 
 /** Finds points that can be added to the library. */
-export class KnowledgeAddToLibController extends BaseController<object, KnowledgeAddToLibView> {
+export class KnowledgeAddToLibController extends BaseController<RefreshesOpener, KnowledgeAddToLibView> {
   private keyword = '';
 
   private readonly points = new PagedList<KnowledgePointEntity>(this, {

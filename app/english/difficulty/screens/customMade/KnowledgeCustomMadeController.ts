@@ -24,7 +24,10 @@ async function findPoint({ text, translate }: OwnPoint): Promise<KnowledgePointE
 }
 
 /** A point in the parent's own words. */
-export class KnowledgeCustomMadeController extends BaseController<object, KnowledgeCustomMadeView> {
+export class KnowledgeCustomMadeController extends BaseController<
+  { callback?: (nothing: Record<string, never>) => void },
+  KnowledgeCustomMadeView
+> {
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(KnowledgeCustomMadeView);
     page.on('onPressTips', (field) => UIKit.showSingleButtonConfirmDialog(this, '提示', TIPS[field]));

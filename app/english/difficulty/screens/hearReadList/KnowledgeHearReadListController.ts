@@ -1,11 +1,11 @@
-import { BaseController } from '@/framework';
+import { BaseController, type RefreshesOpener } from '@/framework';
 import { readPage } from '../../../records/readPage';
 import { KnowledgeApi } from '../../api/KnowledgeApi';
 import { TaggedList } from '../../flows/TaggedList';
 import { KnowledgePointEntity } from '../../records/KnowledgePointEntity';
 import { KnowledgeHearReadListView } from './KnowledgeHearReadListView';
 
-interface KnowledgeHearReadListParams {
+interface KnowledgeHearReadListParams extends RefreshesOpener {
   code?: string;
   /** Of the category. */
   name?: string;

@@ -1,4 +1,4 @@
-import { BaseController } from '@/framework';
+import { BaseController, type RefreshesOpener } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { readPage } from '../../../records/readPage';
@@ -12,7 +12,7 @@ const toPoint = (record: KnowledgePointEntity): KnowledgePointEntity =>
   KnowledgePointEntity.copy(record, { name: record.text, sources: [{ name: record.name }] });
 
 /** Records of what the child has read are chosen to be deleted. */
-export class KnowledgeHearReadManageController extends BaseController<object, KnowledgeHearReadManageView> {
+export class KnowledgeHearReadManageController extends BaseController<RefreshesOpener, KnowledgeHearReadManageView> {
   private readonly records = new PagedList<KnowledgePointEntity>(this, {
     load: async ({ offset, limit }) => {
       const answer = await KnowledgeApi.postKnowledgeHearReadList(offset, limit, '-created', {});

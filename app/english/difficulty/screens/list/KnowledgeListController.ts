@@ -1,4 +1,4 @@
-import { BaseController, DJumpManager } from '@/framework';
+import { BaseController, DJumpManager, type RefreshesOpener } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import type { Id } from '@/framework/records/Id';
 import { getKnowledgePointAddress } from '@/framework/utils/addresses';
@@ -9,7 +9,7 @@ import { KnowledgePointEntity } from '../../records/KnowledgePointEntity';
 import { KnowledgeListView } from './KnowledgeListView';
 import { showManageMenu } from './ManageMenu';
 
-interface KnowledgeListParams {
+interface KnowledgeListParams extends RefreshesOpener {
   code?: string;
   /** Of the category. */
   name?: string;

@@ -1,4 +1,4 @@
-import { BaseController, DApplication } from '@/framework';
+import { BaseController, DApplication, type RefreshesOpener } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { readPage } from '../../../records/readPage';
 import { KnowledgeApi } from '../../api/KnowledgeApi';
@@ -11,7 +11,7 @@ import { MANAGE_TYPES, type ManageType } from './manageTypes';
 
 /** Points are chosen to be deleted, or to come into the library of the Memoro device or out of it. */
 export class KnowledgeDifficultiesManageController extends BaseController<
-  { type?: ManageType },
+  RefreshesOpener & { type?: ManageType },
   KnowledgeDifficultiesManageView
 > {
   private readonly kind = MANAGE_TYPES[this.getParams().type ?? 'addMirelo'];

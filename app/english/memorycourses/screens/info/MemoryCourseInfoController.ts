@@ -1,4 +1,4 @@
-import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, DJumpManager, LoadedValue, type RefreshesOpener } from '@/framework';
 import { PageSound } from '@/framework/media/PageSound';
 import type { Id } from '@/framework/records/Id';
 import { askAndCall } from '@/widgets/flows/askAndCall';
@@ -11,7 +11,7 @@ import { CourseDetailEntity, TO_BE_BOUGHT } from '../../records/MemoryCourseEnti
 import { KNOWLEDGE, type KnowledgeRow, loadKnowledge, QUESTION_TYPES } from './courseKnowledge';
 import { MemoryCourseInfoView } from './MemoryCourseInfoView';
 
-interface MemoryCourseInfoParams {
+interface MemoryCourseInfoParams extends RefreshesOpener {
   uid?: Id;
 }
 
@@ -109,7 +109,8 @@ export class MemoryCourseInfoController extends BaseController<MemoryCourseInfoP
       const code = DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE;
       void DJumpManager.doJump({ code, params: { linkUrl } }, this).then(this.noteWebSale);
     } else if (state === TO_BE_BOUGHT && jump.code) {
-      this.openPage(jump.code, { ...jump.param, onSuccess: this.noteSale });
+      const params = { ...jump.param, onSuccess: this.noteSale };
+      void DJumpManager.doJump({ code: jump.code, params }, this);
     } else this.chooseTypes();
   }
 

@@ -20,6 +20,7 @@ interface MemoryScreenCourseParams {
   uid?: Id;
   /** The first step of adding a course, whose opener does the second one. */
   isAddCourse?: boolean;
+  refreshCallback?: (answer: { isAddCourse?: boolean }) => void;
 }
 
 /** The types of questions that the device asks in one course. */

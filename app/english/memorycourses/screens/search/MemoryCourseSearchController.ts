@@ -1,4 +1,4 @@
-import { BaseController, DApplication } from '@/framework';
+import { BaseController, DApplication, type RefreshesOpener } from '@/framework';
 import { KeywordSearch } from '@/widgets/flows/KeywordSearch';
 import { readPage } from '../../../records/readPage';
 import { MemoryCourseApi } from '../../api/MemoryCourseApi';
@@ -6,7 +6,7 @@ import { MemoryCourseEntity } from '../../records/MemoryCourseEntity';
 import { MemoryCourseSearchView } from './MemoryCourseSearchView';
 
 /** Finds courses by their names. */
-export class MemoryCourseSearchController extends BaseController<object, MemoryCourseSearchView> {
+export class MemoryCourseSearchController extends BaseController<RefreshesOpener, MemoryCourseSearchView> {
   private readonly courses = new KeywordSearch<MemoryCourseEntity>(this, {
     load: async (name, request) =>
       readPage(MemoryCourseEntity, await MemoryCourseApi.postSearchCourse({ name }, request)),

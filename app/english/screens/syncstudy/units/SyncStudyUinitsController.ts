@@ -1,4 +1,5 @@
 import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import type { PageJump } from '@/framework/jumps/AppRoutes';
 import type { Id } from '@/framework/records/Id';
 import { EnglishApi } from '../../../api/EnglishApi';
 import { SyncTextBookEntity } from '../../../records/SyncTextBookEntity';
@@ -32,7 +33,7 @@ export class SyncStudyUinitsController extends BaseController<SyncStudyUinitsPar
 
   private open({ uid: rowId, title }: SyncTextBookEntity): void {
     const { uid, unitId } = this.getParams();
-    const jump = unitId
+    const jump: PageJump = unitId
       ? { code: 'SyncStudyReport', params: { uid: rowId, title } }
       : { code: 'SyncStudyUinits', params: { uid, title, unitId: rowId } };
     void DJumpManager.doJump(jump, this);

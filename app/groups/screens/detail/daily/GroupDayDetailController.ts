@@ -18,6 +18,7 @@ const { highTrack } = TrackDecorators;
 interface DayParams extends GroupDetailParams {
   /** A new user is led into joining. */
   showGuide?: boolean;
+  groupType?: PunchType;
 }
 
 /** Under this key and a course's id stands whether one of its resources was opened. */

@@ -17,6 +17,7 @@ interface GroupListParams {
   isAddSchedule?: boolean;
   /** The page that asked for one gets it; else its schedule is made here. */
   opener?: string;
+  refreshCallback?: (course: { scheduleId?: number; name?: string }) => void;
 }
 
 const { underway, award, end } = GROUP_LIST_CODE;

@@ -69,8 +69,7 @@ export class ApplicationDetailController extends AppStoreController<DetailParams
   }
 
   private openWebPage(linkUrl: string): void {
-    const jump = { code: DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params: { title: '', linkUrl } };
-    void DJumpManager.doJump(jump, this);
+    this.openPage(DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, { title: '', linkUrl });
   }
 
   private showScreenshots(index: number): void {

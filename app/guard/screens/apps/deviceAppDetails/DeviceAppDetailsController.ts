@@ -6,14 +6,14 @@ import {
   type LimitStatus,
 } from '@/domain/deviceApps/DeviceApp';
 import { GuardRules } from '@/domain/parentRules/GuardRules';
-import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/framework';
+import { BaseController, DApplication, DJumpManager, LoadedValue, type RefreshesOpener } from '@/framework';
 import { pickDuration } from '@/widgets/pickers/pickDuration';
 import type { ApkChange } from '../../../api/appCalls';
 import { GuardApi } from '../../../api/GuardApi';
 import { modifyApp } from '../modifyApp';
 import { DeviceAppDetailsView } from './DeviceAppDetailsView';
 
-interface DetailsParams {
+interface DetailsParams extends RefreshesOpener {
   /** The app as the list has it. */
   data: ApkSetting;
   unlockPwd?: string;

@@ -1,6 +1,6 @@
 import type { ApkSetting, LimitStatus } from '@/domain/deviceApps/DeviceApp';
 import { requireGuardedDeviceOnline } from '@/domain/parentRules/GuardRules';
-import { BaseController } from '@/framework';
+import { BaseController, type RefreshesOpener } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
@@ -11,7 +11,7 @@ import { DeviceAppManageSettingView } from './DeviceAppManageSettingView';
 
 /** Forbids or allows several apps at once. */
 export class DeviceAppManageSettingController extends BaseController<
-  { status: LimitStatus },
+  RefreshesOpener & { status: LimitStatus },
   DeviceAppManageSettingView
 > {
   private readonly apps = new PagedList<ApkSetting>(this, {

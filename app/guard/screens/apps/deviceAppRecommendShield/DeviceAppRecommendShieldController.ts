@@ -1,11 +1,11 @@
 import { DeviceAppDetail, type ExtraSetting } from '@/domain/deviceApps/DeviceApp';
 import { GuardRules } from '@/domain/parentRules/GuardRules';
-import { BaseController, LoadedValue } from '@/framework';
+import { BaseController, LoadedValue, type RefreshesOpener } from '@/framework';
 import { GuardApi } from '../../../api/GuardApi';
 import { modifyApp } from '../modifyApp';
 import { DeviceAppRecommendShieldView } from './DeviceAppRecommendShieldView';
 
-interface ShieldParams {
+interface ShieldParams extends RefreshesOpener {
   packName: string;
   /** One setting with its options. */
   extraSettingList?: ExtraSetting;

@@ -83,7 +83,7 @@ export class DeviceEarProtectionController extends BaseController<object, Device
     const [guide, shop] = Object.entries(tab.jumpButton);
     if (!guide || !shop) return;
     const open = ([, { code, params }]: typeof guide): void => {
-      this.openPage(code, { title: '', linkUrl: params?.linkUrl });
+      void DJumpManager.doJump({ code, params: { title: '', linkUrl: params?.linkUrl } }, this);
     };
     openDialog(
       this,

@@ -34,6 +34,7 @@ interface EditParams {
   /** The period to change; -1 adds one. */
   index?: number;
   isSupportMaxVolume?: boolean;
+  refreshCallback?: (answer: { clientType: ClientType }) => void;
 }
 
 const HALF_AN_HOUR = 30;

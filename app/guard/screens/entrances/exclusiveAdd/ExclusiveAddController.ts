@@ -1,12 +1,12 @@
 import type { Album } from '@/domain/albums/AlbumEntity';
 import { joinEntrance } from '@/domain/entrances/joinEntrance';
-import { BaseController } from '@/framework';
+import { BaseController, type RefreshesOpener } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { PagedTabs } from '@/widgets/tabs/PagedTabs';
 import { GuardApi } from '../../../api/GuardApi';
 import { ExclusiveAddView } from './ExclusiveAddView';
 
-interface AddParams {
+interface AddParams extends RefreshesOpener {
   codes?: string;
   /** The albums that are chosen at first, as a rule those that the entrance has. */
   selectIds?: Id[];

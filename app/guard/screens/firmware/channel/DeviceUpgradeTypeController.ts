@@ -6,7 +6,10 @@ import { DeviceUpgradeTypeView } from './DeviceUpgradeTypeView';
 import { describeChannelChange } from './describeChannelChange';
 
 /** The channel that the device gets its firmware from. The page before stores the choice. */
-export class DeviceUpgradeTypeController extends BaseController<{ upgradeData?: object }> {
+export class DeviceUpgradeTypeController extends BaseController<{
+  upgradeData?: object;
+  refreshCallback?: (channel: FirmwareChannel) => void;
+}> {
   private setting = new UpgradeSetting();
 
   override async controllerMount({ upgradeData }: { upgradeData?: object }): Promise<void> {

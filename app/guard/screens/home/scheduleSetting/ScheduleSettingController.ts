@@ -2,7 +2,7 @@ import { FamilySettingsValue } from '@/domain/parentRules/FamilySettingsValue';
 import { GuardRules } from '@/domain/parentRules/GuardRules';
 import { currentPause, pickSchedulePause } from '@/domain/parentRules/pickSchedulePause';
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
-import { BaseController, DJumpManager } from '@/framework';
+import { BaseController, DJumpManager, type RefreshesOpener } from '@/framework';
 import type { LoadedStatus } from '@/framework/loading/LoadedValue';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { GuardApi } from '../../../api/GuardApi';
@@ -18,7 +18,7 @@ const FAMILY_SWITCHES = [
 ] as const;
 
 /** How the device's schedules remind and play, and whether they rest. */
-export class ScheduleSettingController extends BaseController<object, ScheduleSettingView> {
+export class ScheduleSettingController extends BaseController<RefreshesOpener, ScheduleSettingView> {
   private readonly statuses: Record<'family' | 'rules', LoadedStatus> = { family: 'loading', rules: 'loading' };
   private readonly family = new FamilySettingsValue(this, ({ status }) => this.show({ family: status }));
   private readonly rules = new GuardRules(this, ({ status }) => this.show({ rules: status }));

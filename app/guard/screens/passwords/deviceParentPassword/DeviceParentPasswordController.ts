@@ -1,9 +1,9 @@
 import { GuardRules } from '@/domain/parentRules/GuardRules';
-import { BaseController } from '@/framework';
+import { BaseController, type RefreshesOpener } from '@/framework';
 import { DeviceParentPasswordView } from './DeviceParentPasswordView';
 
 /** The parents' password of devices without the newer settings. */
-export class DeviceParentPasswordController extends BaseController<object, DeviceParentPasswordView> {
+export class DeviceParentPasswordController extends BaseController<RefreshesOpener, DeviceParentPasswordView> {
   private readonly rules = new GuardRules(this, ({ value, status }) =>
     this.viewPage?.reloadData({ unlockPwd: value?.unlockPwd, status }),
   );

@@ -6,7 +6,7 @@ import { GuardApi } from '../../../api/GuardApi';
 import { GuardSetupPasswordView } from './GuardSetupPasswordView';
 
 /** Takes a new parents' password and hands it to the page that asked for one. */
-export class GuardSetupPasswordController extends BaseController {
+export class GuardSetupPasswordController extends BaseController<{ callback?: (password: string) => void }> {
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(GuardSetupPasswordView);
     page.on('onChangeText', (password) => void this.postParentGuardConfig(password));

@@ -2,7 +2,7 @@ import { AlarmItem } from '@/domain/weekPlan/AlarmItem';
 import { addAlarm, loadAlarms, writeAlarm } from '@/domain/weekPlan/alarmList';
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import { DAY_CHOICES } from '@/domain/weekPlan/weekdays';
-import { BaseController } from '@/framework';
+import { BaseController, type RefreshesOpener } from '@/framework';
 import { askForText } from '@/widgets/dialogs/askForText';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { confirm } from '@/widgets/flows/confirm';
@@ -11,7 +11,7 @@ import { ScheduleApi } from '../../../api/ScheduleApi';
 import { pickHostTrack } from '../../../flows/pickHostTrack';
 import { ScheduleAlarmDetailView } from './ScheduleAlarmDetailView';
 
-interface AlarmParams {
+interface AlarmParams extends RefreshesOpener {
   isEdit?: boolean;
   item?: object;
 }

@@ -4,7 +4,9 @@ import type { Page, PageRequest } from '@/widgets/lists/PagedList';
 import { ScheduleApi } from '../../../api/ScheduleApi';
 
 /** The albums that the user has marked; the page that asks gets the chosen one. */
-export class ScheduleMyCollectionAlbumController extends AlbumListController {
+export class ScheduleMyCollectionAlbumController extends AlbumListController<{
+  refreshCallback?: (album: Album) => void;
+}> {
   protected override readonly title = '我收藏的';
   protected override readonly limit = 50;
 

@@ -5,7 +5,7 @@ import { awaitContent } from '@/domain/weekPlan/pickedContent';
 import { requirePlanDevice } from '@/domain/weekPlan/requirePlanDevice';
 import { ScheduleItem, type ScheduleSlot } from '@/domain/weekPlan/ScheduleItem';
 import { dayCodeOf, EVERY_DAY, ONCE } from '@/domain/weekPlan/weekdays';
-import { BaseController, DApplication, Utils } from '@/framework';
+import { BaseController, DApplication, type RefreshesOpener, Utils } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { askForText } from '@/widgets/dialogs/askForText';
 import { askToLeave } from '@/widgets/flows/askToLeave';
@@ -17,7 +17,7 @@ import { pickHostTrack } from '../../../flows/pickHostTrack';
 import { type ContentChoice, ScheduleDraft } from '../../../rules/ScheduleDraft';
 import { ScheduleDetailsView } from './ScheduleDetailsView';
 
-interface DetailsParams extends ContentChoice {
+interface DetailsParams extends ContentChoice, RefreshesOpener {
   /** The schedule that is changed. */
   scheduleItem?: object;
   isEdit?: boolean;

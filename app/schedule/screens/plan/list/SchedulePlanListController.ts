@@ -6,10 +6,11 @@ import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import { onTimetableChange } from '@/domain/weekPlan/onTimetableChange';
 import { ScheduleItem } from '@/domain/weekPlan/ScheduleItem';
 import { courseLessonJump, isFinishedCourse, scheduleJump } from '@/domain/weekPlan/scheduleJump';
-import { BaseController, DJumpManager, LatestCall, LoadedValue } from '@/framework';
+import { BaseController, DJumpManager, LatestCall, LoadedValue, type RefreshesOpener } from '@/framework';
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import type { JumpRecord } from '@/framework/host';
+import type { Jump } from '@/framework/jumps/AppRoutes';
 import type { Id } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
@@ -20,7 +21,7 @@ import { type DayTab, dayTabs } from './dayTabs';
 import { showFinishedCourse } from './EdifyFinishedDialog';
 import { SchedulePlanListView } from './SchedulePlanListView';
 
-interface PlanParams {
+interface PlanParams extends RefreshesOpener {
   /** A schedule to bring into view, and its day. */
   uid?: Id;
   weekday?: number;
@@ -113,7 +114,8 @@ export class SchedulePlanListController extends BaseController<PlanParams, Sched
   private openSettings({ code, params }: JumpRecord): void {
     // There the plan can be paused.
     const refreshCallback = (): void => void this.loadPause();
-    this.openPage(code, { ...params, isFromSchedulePlanList: true, refreshCallback });
+    const shown = { ...params, isFromSchedulePlanList: true, refreshCallback };
+    void DJumpManager.doJump({ code, params: shown }, this);
   }
 
   // ---- The pause ----
@@ -145,7 +147,7 @@ export class SchedulePlanListController extends BaseController<PlanParams, Sched
 
   // ---- Schedules ----
 
-  private open(jump: JumpRecord): void {
+  private open<Code extends string, Given>(jump: Jump<Code, Given>): void {
     void DJumpManager.doJump(jump, this);
   }
 

@@ -12,6 +12,7 @@ interface TimeEditParams {
   /** The slot that is changed; less than 0 for a new one. */
   index?: string;
   type?: string;
+  Callback?: (answer: { weeks: ScheduleSlot[]; isOnce: boolean }) => void;
 }
 
 const HOUR = 3600;

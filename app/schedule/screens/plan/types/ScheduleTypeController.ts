@@ -1,11 +1,12 @@
 import type { ScheduleTypeEntry } from '@/domain/weekPlan/ScheduleTypeEntry';
 import { BaseController, DJumpManager, LoadedValue } from '@/framework';
+import type { PageJump } from '@/framework/jumps/AppRoutes';
 import { confirm } from '@/widgets/flows/confirm';
 import { ScheduleApi } from '../../../api/ScheduleApi';
 import { ScheduleTypeView } from './ScheduleTypeView';
 
 /** These kinds start with what they play, the others with their time. */
-const FIRST_PAGES: Record<string, { code: string; params?: Record<string, unknown> }> = {
+const FIRST_PAGES: Record<string, PageJump | undefined> = {
   edify: { code: 'EdifyAddList', params: { scheduleType: 'scheduleEdify' } },
   edify_course: { code: 'EdifyType' },
   punch_course: { code: 'GroupList', params: { isAddSchedule: true } },

@@ -3,6 +3,7 @@ import { BaseSettingController, type SettingArgs } from '../../../page/BaseSetti
 
 interface DaysParams {
   selectIDS?: number[];
+  refreshCallback?: (days: number[]) => void;
 }
 
 const DAYS = DAY_CHOICES.filter(({ code }) => code !== ONCE).map(({ name, code: value }) => ({ name, value }));

@@ -2,6 +2,7 @@ import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { pickSchedulePause, WITHOUT_END } from '@/domain/parentRules/pickSchedulePause';
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import { EdifyTableUtil } from '@/domain/weekPlan/EdifyTableUtil';
+import type { RefreshesOpener } from '@/framework';
 import { whenSetting } from '../../../options/whenSetting';
 import { BaseSettingController } from '../../../page/BaseSettingController';
 
@@ -16,7 +17,7 @@ export function describePause(deadline = NO_PAUSE): string {
 }
 
 /** How the device's schedules remind, and whether they rest. */
-export class SettingScheduleController extends BaseSettingController {
+export class SettingScheduleController extends BaseSettingController<RefreshesOpener> {
   override readonly title = '日程';
 
   override initPage(): Promise<unknown> {

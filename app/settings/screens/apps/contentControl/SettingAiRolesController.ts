@@ -11,7 +11,7 @@ import { AiRole } from '../../../records/AiRole';
 const iconStyle = DefStyle.create({ iconSize: 40 });
 
 /** Whom the child can talk to on the device. */
-export class SettingAiRolesController extends BaseSettingController {
+export class SettingAiRolesController extends BaseSettingController<{ type?: 'simpleMode' }> {
   override readonly title = 'AI角色';
 
   override initPage(): Promise<unknown> {

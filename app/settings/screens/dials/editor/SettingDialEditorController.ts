@@ -1,5 +1,5 @@
 import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
-import { DApplication, Utils } from '@/framework';
+import { DApplication, type RefreshesOpener, Utils } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { isLost } from '@/framework/http/Failure';
 import { orFind } from '@/framework/http/orFind';
@@ -21,7 +21,7 @@ import { readContentTypes } from '../readContents';
 import { chooseOnSheet } from './DialChoiceSheet';
 import { SettingDialEditorView, VIEW_TYPE_COVER, VIEW_TYPE_Max_COVER } from './SettingDialEditorView';
 
-interface DialParams {
+interface DialParams extends RefreshesOpener {
   /** Without it the dial is a new one. */
   babyDialId?: Id;
   /** The device shows it at present. */

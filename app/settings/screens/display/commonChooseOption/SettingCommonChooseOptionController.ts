@@ -4,8 +4,11 @@ import type { Choice } from '../../../rows/askOnPage';
 interface ChooseParams {
   /** Over the list. */
   listTitle?: string;
-  optionList?: Choice[];
+  optionList?: readonly Choice[];
   selectValue?: unknown;
+  refreshCallback?: (chosen: unknown) => void;
+  /** Always off: the page answers one value. */
+  isMultiMode?: false;
 }
 
 /** One of several values, for the page that asks. */

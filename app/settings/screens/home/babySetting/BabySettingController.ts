@@ -2,8 +2,9 @@ import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { ServerRow } from '@/domain/deviceSettings/ServerRow';
 import { ApiUtils } from '@/domain/shared/ApiUtils';
 import { type BaseParams, DApplication, DJumpManager, LatestCall, Utils } from '@/framework';
-import { isAndroidHost, type JumpRecord, type UserInfo } from '@/framework/host';
+import { isAndroidHost, type UserInfo } from '@/framework/host';
 import { listenToHost } from '@/framework/host/listenToHost';
+import type { Jump } from '@/framework/jumps/AppRoutes';
 import { SettingApi } from '../../../api/SettingApi';
 import { PageData } from '../../../data/PageData';
 import { listOf } from '../../../data/readers';
@@ -98,7 +99,7 @@ export class BabySettingController extends BaseSettingController {
     }
   }
 
-  private open(jump: JumpRecord | undefined): void {
+  private open<Code extends string, Given>(jump: Jump<Code, Given> | undefined): void {
     void DJumpManager.doJump(jump, this);
   }
 

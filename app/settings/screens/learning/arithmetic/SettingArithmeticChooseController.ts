@@ -32,7 +32,7 @@ export class SettingArithmeticChooseController extends BaseSettingController<Cho
     const entries = new PageData(this, listOf(ArithmeticEntry, read));
     const choose = (uid: number): boolean | Promise<boolean> => {
       if (!isGrade) return this.save(setting.gradeId, uid);
-      const params = { type: 'title', data: ArithmeticSettingEntity.copy(setting, { gradeId: uid }) };
+      const params = { type: 'title' as const, data: ArithmeticSettingEntity.copy(setting, { gradeId: uid }) };
       this.openPage('SettingArithmeticChoose', params);
       // A grade alone isn't a choice yet.
       return false;

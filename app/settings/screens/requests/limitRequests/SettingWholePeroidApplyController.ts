@@ -1,4 +1,5 @@
 import type { DayPeriod } from '@/domain/deviceSettings/OptionID';
+import type { PageJump } from '@/framework/jumps/AppRoutes';
 import { SettingApi } from '../../../api/SettingApi';
 import { DAY_KINDS, type DayKind, PERIODS_TITLE, periodRows } from '../../../blocks/periods';
 import { RequestController } from '../../../blocks/RequestController';
@@ -44,7 +45,7 @@ export class SettingWholePeroidApplyController extends RequestController<WishedP
   private periods(record: LocalRecord<WishedPeriods>, type: DayKind): Row {
     const { rows } = this;
     const refreshCallback = (lists: Partial<WishedPeriods>) => void record.write(lists);
-    const edit = (target: object) => {
+    const edit = (target: object): PageJump => {
       const { workTimes, weekendTimes } = record.data;
       const params = { type, ...target, workTimes, weekendTimes, refreshCallback };
       return { code: 'SettingWholePeriodTimeEdit', params };

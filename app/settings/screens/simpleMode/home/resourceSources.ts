@@ -1,14 +1,14 @@
 import type { SimpleModeResource } from '@/domain/deviceSettings/SimpleModeResource';
 import { DJumpManager } from '@/framework';
-import type { JumpRecord } from '@/framework/host';
+import type { PageJump } from '@/framework/jumps/AppRoutes';
 
 interface Source {
   /** Where the parent has it from. */
   label?: string;
-  open: (resource: SimpleModeResource) => JumpRecord;
+  open: (resource: SimpleModeResource) => PageJump;
 }
 
-const openAlbum = ({ sourceId }: SimpleModeResource): JumpRecord => ({
+const openAlbum = ({ sourceId }: SimpleModeResource): PageJump => ({
   code: DJumpManager.NATIVE_ALBUM_DETAIL_CODE,
   params: { uid: sourceId },
 });

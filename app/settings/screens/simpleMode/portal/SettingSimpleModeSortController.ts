@@ -1,3 +1,4 @@
+import type { RefreshesOpener } from '@/framework';
 import { arrangeEntries } from '@/framework/loading/entries';
 import { SettingApi } from '../../../api/SettingApi';
 import { Draft } from '../../../data/Draft';
@@ -7,7 +8,7 @@ import { BaseSettingController } from '../../../page/BaseSettingController';
 import { PortalCollection } from '../../../records/PortalCollection';
 
 /** In which order the simple launcher shows the parent's collections. */
-export class SettingSimpleModeSortController extends BaseSettingController {
+export class SettingSimpleModeSortController extends BaseSettingController<RefreshesOpener> {
   override readonly title = '排序';
 
   override initPage(): Promise<unknown> {

@@ -1,5 +1,6 @@
 import { DApplication } from '@/framework';
 import { SettingApi } from '../../../api/SettingApi';
+import type { VolumeLevel } from '../../../api/soundCalls';
 import { PageData } from '../../../data/PageData';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
 
@@ -9,6 +10,7 @@ interface LevelParams {
   selectValue?: number;
   maxVolume?: number;
   defaultVolume?: number;
+  refreshCallback?: (level: VolumeLevel) => void;
 }
 
 /** One of the client's volume levels, for the period that asks. */
@@ -36,10 +38,7 @@ export class SettingProtectVoiceLevelController extends BaseSettingController<Le
         DApplication.showToast(objection);
         return false;
       }
-      this.emitCallbackListener(
-        'refreshCallback',
-        levels.data.find((level) => Number(level.value) === chosen),
-      );
+      this.emitCallbackListener('refreshCallback', levels.data.find((level) => Number(level.value) === chosen)!);
       this.dissmissViewController();
       return true;
     };

@@ -12,7 +12,9 @@ const TIMES = Array.from({ length: 11 }, (_, index) => SHORTEST + index * STEP).
 }));
 
 /** How long a reminder rings. */
-export class SettingRemindTimeController extends BaseSettingController {
+export class SettingRemindTimeController extends BaseSettingController<{
+  refreshCallback?: (time: { name: string }) => void;
+}> {
   override readonly title = '提醒时长';
 
   override initPage(): Promise<unknown> {

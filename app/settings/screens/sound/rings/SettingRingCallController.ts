@@ -1,5 +1,5 @@
 import { OptionID } from '@/domain/deviceSettings/OptionID';
-import type { JumpRecord } from '@/framework/host';
+import type { PageJump } from '@/framework/jumps/AppRoutes';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
 import { type ChosenRing, writeRings } from './chosenRings';
 
@@ -18,9 +18,9 @@ export class SettingRingCallController extends BaseSettingController<RingSourceP
 
   override initPage({ action = 'RING_CALL', value }: SettingArgs<RingSourceParams>): Promise<unknown> {
     const { rows } = this;
-    const type = action === 'RING_ALARM' ? 'SCHEDULE_ALARM' : 'CALL';
+    const type = action === 'RING_ALARM' ? ('SCHEDULE_ALARM' as const) : ('CALL' as const);
     const official = { type, title: '官方铃声', optionID: OptionID.SysSettingSoundRingtoneCall, value };
-    const sources: [name: string, jump: JumpRecord][] = [
+    const sources: [name: string, jump: PageJump][] = [
       ['官方铃声', { code: 'SettingRingMessage', params: official }],
       ['我的收藏', { code: 'EdifyMyCollection', params: { type: 'COLLECTION', action } }],
       ['我的录音', { code: 'EdifyMyRecord', params: { action } }],

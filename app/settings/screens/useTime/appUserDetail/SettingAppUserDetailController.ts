@@ -2,8 +2,8 @@ import dayjs from 'dayjs';
 import { BaseController, DApplication, DJumpManager } from '@/framework';
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
-import type { JumpRecord } from '@/framework/host';
 import type { Failure } from '@/framework/http/Failure';
+import type { Jump } from '@/framework/jumps/AppRoutes';
 import { JumpConsts } from '@/framework/jumps/JumpConsts';
 import { LoadedValue } from '@/framework/loading/LoadedValue';
 import { pickChoice } from '@/widgets/pickers/pickChoice';
@@ -63,7 +63,7 @@ export class SettingAppUserDetailController extends BaseController<object, Setti
     return this.chosenDate ?? dayjs().format(DAY);
   }
 
-  private open(jump: JumpRecord | undefined): void {
+  private open<Code extends string, Given>(jump: Jump<Code, Given> | undefined): void {
     void DJumpManager.doJump(jump, this);
   }
 

@@ -16,6 +16,7 @@ interface AppPeriodParams extends PeriodEditorParams {
   entrancePackName?: string;
   /** Without an app: the setting that holds them. */
   optionId?: SettingId<VideoLimit>;
+  refreshCallback?: (useTime: AppSettingEntity['useTime']) => void;
 }
 
 const SOME_PERIODS = 3;

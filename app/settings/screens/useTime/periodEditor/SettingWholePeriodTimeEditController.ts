@@ -8,6 +8,7 @@ interface RequestedPeriodParams extends PeriodEditorParams {
   type: DayKind;
   workTimes?: DayPeriod[];
   weekendTimes?: DayPeriod[];
+  refreshCallback?: (lists: { workTimes: DayPeriod[]; weekendTimes: DayPeriod[] }) => void;
 }
 
 const LIST_OF = { workday: 'workTimes', weekend: 'weekendTimes' } as const;

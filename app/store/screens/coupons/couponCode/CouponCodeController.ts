@@ -15,6 +15,7 @@ import { CODE_MAX_LENGTH } from './codeBoxes';
 interface CouponCodeParams {
   /** A code to begin with. */
   codes?: string;
+  callback?: () => void;
 }
 
 const VALID_CODE = /^[a-z0-9]+$/i;

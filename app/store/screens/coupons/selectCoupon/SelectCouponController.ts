@@ -8,6 +8,7 @@ interface SelectCouponParams {
   categoryCoupon: CouponCategory;
   /** The coupons that the order has now. */
   selectedCouponIds?: Id[];
+  callback?: (choice: { selectedUid: Id }) => void;
 }
 
 /** Chooses one of the coupons that an order can take, or none. */

@@ -18,7 +18,7 @@ import { RechargeHomeView } from './RechargeHomeView';
 const { cellTrack, clickTrack } = TrackDecorators;
 
 /** Sells coins for money. On iPhones the app store takes the payment, unless the server says otherwise. */
-export class RechargeHomeController extends BaseController<object, RechargeHomeView> {
+export class RechargeHomeController extends BaseController<{ callback?: () => void }, RechargeHomeView> {
   /** A purchase of the app store that was paid for and never credited. */
   private remainOrder: RemainingOrder | undefined;
   private readonly options = new LoadedValue<RechargeOptions>(this, {

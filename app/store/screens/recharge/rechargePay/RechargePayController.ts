@@ -12,7 +12,7 @@ import { findPayWays, type ShownPayWay } from './payWays';
 import { RechargePayView } from './RechargePayView';
 
 /** Pays for coins with money, in the way that the parent chooses. */
-export class RechargePayController extends BaseController<{ uid: Id }, RechargePayView> {
+export class RechargePayController extends BaseController<{ uid: Id; onSuccess?: () => void }, RechargePayView> {
   private payWay: ShownPayWay | undefined;
   private readonly order = new LoadedValue<Commodity>(this, {
     load: () => this.readOffer(),

@@ -15,6 +15,7 @@ interface CommodityDetailParams {
   uid: Id;
   /** As the coin mall lists it. */
   service?: Service;
+  onSuccess?: () => void;
 }
 
 /** One thing of the coin mall, described. */

@@ -33,6 +33,7 @@ interface CommodityPayParams {
   type?: string;
   /** Coupons are switched off at first. */
   disableCoupon?: boolean;
+  onSuccess?: () => void;
 }
 
 /** What the buyer wants taken off. */

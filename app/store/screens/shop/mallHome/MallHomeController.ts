@@ -10,7 +10,7 @@ import { openCommodity } from '../../../flows/openCommodity';
 import { MallHomeView } from './MallHomeView';
 
 /** What can be bought with coins. */
-export class MallHomeController extends BaseController<object, MallHomeView> {
+export class MallHomeController extends BaseController<{ callback?: () => void }, MallHomeView> {
   private readonly commodities = new PagedList<Service>(this, {
     load: async (request) => {
       const { services, total } = await CoinApi.getMallOptions(request);

@@ -14,6 +14,7 @@ export interface PayResultParams {
   /** The page that paid stays open. */
   isIap?: boolean;
   productId?: Id;
+  callback?: () => void;
 }
 
 /** How a payment or a recharge has ended. */

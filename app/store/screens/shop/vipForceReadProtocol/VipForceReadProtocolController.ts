@@ -5,7 +5,10 @@ import { VipForceReadProtocolView } from './VipForceReadProtocolView';
 const SECONDS_TO_READ = 10;
 
 /** The agreement that stands between the price and the order: it takes its time, and is read to its end. */
-export class VipForceReadProtocolController extends BaseController<object, VipForceReadProtocolView> {
+export class VipForceReadProtocolController extends BaseController<
+  { callback?: (nothing: Record<string, never>) => void },
+  VipForceReadProtocolView
+> {
   /** What it was read for belongs to the child before. */
   override readonly whenSwitched = 'close';
   private seconds = SECONDS_TO_READ;
