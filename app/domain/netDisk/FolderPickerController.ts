@@ -29,7 +29,7 @@ export class FolderPickerController extends BaseController<FolderPickerParams, F
   protected readonly emptyText: string = EMPTY;
   private readonly entries = new PagedList<BaiduFileEntity>(this, {
     load: ({ offset: start, limit }) => this.list(this.getParams().parent_path, { start, limit }),
-    show: (paged) => this.viewPage?.reloadData({ paged }),
+    show: (paged) => this.viewPage?.reloadData(paged),
     limit: 50,
   });
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { BasePageView, Text, ViewProps } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import type { ImageName } from '@/resources/images';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
@@ -11,8 +11,9 @@ import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { Tick } from '@/widgets/basic/Tick';
 import { RowSelection } from '@/widgets/flows/RowSelection';
-import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
+import { NOTHING_LOADED } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
+import { ListPageView, type ListState } from '@/widgets/pages/ListPageView';
 import type { BaiduFileEntity } from './records/BaiduFileEntity';
 
 interface FolderEvents {
@@ -20,12 +21,9 @@ interface FolderEvents {
   /** A file was to be chosen. */
   onPressFile: [];
   onBaiduAdd: [paths: string[]];
-  onLoadMore: [];
-  onReloadPress: [];
 }
 
-interface FolderState {
-  paged: PagedRows<BaiduFileEntity>;
+interface FolderState extends ListState<BaiduFileEntity> {
   /** The entrance has these already. Here folders are only added: they stay ticked. */
   held: readonly string[];
   selected: RowSelection<string>;
@@ -33,14 +31,9 @@ interface FolderState {
 
 const PICTURES: Partial<Record<number, ImageName>> = { 1: 'guide_vedio.png', 2: 'guide_music.png' };
 
-export class FolderPickerView extends BasePageView<{ emptyText: string }, FolderEvents, FolderState> {
+export class FolderPickerView extends ListPageView<BaiduFileEntity, { emptyText: string }, FolderEvents, FolderState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('百度网盘');
-  override hasIPhoneXBottom = true;
   override state: FolderState = { paged: NOTHING_LOADED, held: [], selected: new RowSelection<string>() };
-
-  reloadData({ paged }: Pick<FolderState, 'paged'>): void {
-    this.setState({ paged });
-  }
 
   reloadSelectData(held: string[]): void {
     this.setState({ held });
@@ -92,9 +85,7 @@ export class FolderPickerView extends BasePageView<{ emptyText: string }, Folder
         }
       >
         <PListView
-          paged={paged}
-          onLoadMore={() => this.emit('onLoadMore')}
-          onPressReload={() => this.emit('onReloadPress')}
+          {...this.list}
           renderEmptyView={() => <Empty text={this.props.args.emptyText} />}
           renderItem={({ item }) => this.renderEntry(item)}
         />

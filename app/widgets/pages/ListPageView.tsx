@@ -7,6 +7,10 @@ interface ListEvents {
   onReloadPress: [];
 }
 
+export interface ListState<Row> {
+  paged: PagedRows<Row>;
+}
+
 /**
  * The view of a page that is one list; its controller hands over what its `PagedList` has:
  *
@@ -16,13 +20,15 @@ interface ListEvents {
  *       override renderChildren(): ReactNode {
  *         ... <PListView {...this.list} renderItem={...} />
  */
-export class ListPageView<Row, Args = object, Events extends EventMap<Events> = object> extends BasePageView<
-  Args,
-  Events & ListEvents,
-  { paged: PagedRows<Row> }
-> {
+export class ListPageView<
+  Row,
+  Args = object,
+  Events extends EventMap<Events> = object,
+  State extends ListState<Row> = ListState<Row>,
+> extends BasePageView<Args, Events & ListEvents, State> {
   override hasIPhoneXBottom = true;
-  override state = { paged: NOTHING_LOADED as PagedRows<Row> };
+  /** A page that shows more than its list says what it begins with. */
+  override state = { paged: NOTHING_LOADED } as unknown as State;
 
   reloadData(paged: PagedRows<Row>): void {
     this.setState({ paged });

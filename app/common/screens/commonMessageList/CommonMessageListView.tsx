@@ -1,35 +1,28 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { GroupMessage } from '@/domain/shared/ApiUtils';
-import { BasePageView, Text, Utils, ViewProps } from '@/framework';
+import { Text, Utils, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import { ListEmptyView } from '@/widgets/group/ListEmptyView';
-import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
+import type { PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
+import { ListPageView } from '@/widgets/pages/ListPageView';
 
 interface MessageListEvents {
   onMessageRefresh: [];
-  onLoadMore: [];
-  onReloadPress: [];
   onCellPress: [message: GroupMessage];
 }
 
 const READ = 1;
 
-export class CommonMessageListView extends BasePageView<
-  unknown,
-  MessageListEvents,
-  { paged: PagedRows<GroupMessage> }
-> {
+export class CommonMessageListView extends ListPageView<GroupMessage, unknown, MessageListEvents> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('消息列表');
-  override hasIPhoneXBottom = true;
-  override state = { paged: NOTHING_LOADED as PagedRows<GroupMessage> };
 
   refreshListData(paged: PagedRows<GroupMessage>): void {
-    this.setState({ paged });
+    this.reloadData(paged);
   }
 
   private readonly renderMessage = ({ item }: { item: GroupMessage }): ReactNode => {
@@ -59,12 +52,11 @@ export class CommonMessageListView extends BasePageView<
       <Page isFixed>
         <PListView
           testID="messages"
-          paged={this.state.paged}
+          {...this.list}
           renderItem={this.renderMessage}
           renderEmptyView={() => <ListEmptyView info="哎， 暂时还没有消息~" style={styles.empty} />}
           renderErrorView={() => <GroupNetErrorView onReloadPress={() => this.emit('onReloadPress')} />}
           onRefresh={() => this.emit('onMessageRefresh')}
-          onLoadMore={() => this.emit('onLoadMore')}
         />
       </Page>
     );

@@ -18,7 +18,7 @@ export class EdifyHomeController extends BaseController<object, EdifyHomeView> {
   private readonly cards = new PagedList<CardRecord>(this, {
     load: async ({ offset, limit }) => ({ rows: (await EdifyApi.getEdifyHomeInfo({ offset, limit })).cards ?? [] }),
     show: (paged) => {
-      this.viewPage?.reloadData({ paged });
+      this.viewPage?.reloadData(paged);
       this.offerGuide(paged.rows);
     },
     limit: 20,

@@ -5,30 +5,25 @@ import { Page } from '@/widgets/basic/Page';
 import type { CardItem, CardRecord } from '@/widgets/cards/CardRecord';
 import { CardView } from '@/widgets/cards/CardView';
 import { GuideTargets } from '@/widgets/flows/GuideTargets';
-import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
-import { StatePageView } from '@/widgets/pages/StatePageView';
+import { ListPageView } from '@/widgets/pages/ListPageView';
 import { guidedNameOf, isGuidedCard } from './guidedEntries';
 
 interface HomeEvents {
-  onLoadMore: [];
-  onReloadPress: [];
   onPressItem: [item: CardItem];
   onPressMore: [card: CardRecord];
   onCreateEdify: [card: CardRecord];
   onPressEdifyLesson: [lesson: CardItem, index: number];
 }
 
-export class EdifyHomeView extends StatePageView<object, HomeEvents, { paged: PagedRows<CardRecord> }> {
+export class EdifyHomeView extends ListPageView<CardRecord, object, HomeEvents> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('熏陶');
-  override hasIPhoneXBottom = true;
-  override state = { paged: NOTHING_LOADED as PagedRows<CardRecord> };
 
   readonly targets = new GuideTargets();
-  private readonly list = createRef<FlatList<CardRecord>>();
+  private readonly cards = createRef<FlatList<CardRecord>>();
 
   showCard(index: number): void {
-    this.list.current?.scrollToIndex({ index, animated: false });
+    this.cards.current?.scrollToIndex({ index, animated: false });
   }
 
   /** Places over the entries of a card, a little wider than these. */
@@ -54,11 +49,9 @@ export class EdifyHomeView extends StatePageView<object, HomeEvents, { paged: Pa
     return (
       <Page isFixed>
         <PListView
-          ref={this.list}
-          paged={this.state.paged}
+          ref={this.cards}
+          {...this.list}
           contentContainerStyle={styles.content}
-          onLoadMore={() => this.emit('onLoadMore')}
-          onPressReload={() => this.emit('onReloadPress')}
           renderItem={({ item, index }) => (
             <View>
               <CardView

@@ -23,7 +23,7 @@ export class GroupOutlineController extends BaseController<GroupParams, GroupOut
   override async controllerMount({ groupType, mUid }: GroupParams): Promise<void> {
     this.mUid = mUid;
     const page = await this.initPageView(GroupOutlineView, { isActivity: groupType === PunchType.activity });
-    page.on('onCellPress', (task) => this.handleOnCellPress(task)).on('onPressReload', this.tasks.reload);
+    page.on('onCellPress', (task) => this.handleOnCellPress(task)).on('onReloadPress', this.tasks.reload);
     this.tasks.reload();
   }
 

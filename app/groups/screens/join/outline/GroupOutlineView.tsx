@@ -1,17 +1,17 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, Text, ViewProps } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
-import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
+import type { PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
+import { ListPageView } from '@/widgets/pages/ListPageView';
 import type { TaskEntity } from '../../../records/TaskEntity';
 
 interface OutlineEvents {
   onCellPress: [task: TaskEntity];
-  onPressReload: [];
 }
 
 /** Whether a day can be listened to before the child joins. */
@@ -42,17 +42,11 @@ const Day = ({ task, onPress }: { task: TaskEntity; onPress: () => void }) => (
   </Button>
 );
 
-export class GroupOutlineView extends BasePageView<
-  { isActivity: boolean },
-  OutlineEvents,
-  { tasks: PagedRows<TaskEntity> }
-> {
+export class GroupOutlineView extends ListPageView<TaskEntity, { isActivity: boolean }, OutlineEvents> {
   override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.isActivity ? '活动大纲' : '课程大纲');
-  override hasIPhoneXBottom = true;
-  override state = { tasks: NOTHING_LOADED as PagedRows<TaskEntity> };
 
   refreshTasks(tasks: PagedRows<TaskEntity>): void {
-    this.setState({ tasks });
+    this.reloadData(tasks);
   }
 
   override renderChildren(): ReactNode {
@@ -60,8 +54,7 @@ export class GroupOutlineView extends BasePageView<
     return (
       <Page isFixed style={{ backgroundColor: ViewProps.BG_COLOR_2 }}>
         <PListView
-          paged={this.state.tasks}
-          onPressReload={() => this.emit('onPressReload')}
+          {...this.list}
           renderItem={({ item }) =>
             isActivity ? <Row title={item.title} /> : <Day task={item} onPress={() => this.emit('onCellPress', item)} />
           }

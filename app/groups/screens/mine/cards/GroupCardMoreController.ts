@@ -27,7 +27,7 @@ export class GroupCardMoreController extends BaseController<CardMoreParams, Grou
     page
       .on('onPressItem', (group) => this.onPressItem(group))
       .on('handleOnLoadMoreBook', this.groups.loadMore)
-      .on('onPressReload', this.groups.reload);
+      .on('onReloadPress', this.groups.reload);
     this.groups.reload();
   }
 

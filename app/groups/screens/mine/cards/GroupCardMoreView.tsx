@@ -1,19 +1,18 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, Text, ViewProps } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import { Mask } from '@/widgets/books/Mask';
 import { EdifyTag } from '@/widgets/lessons/EdifyTag';
-import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
+import { ListPageView } from '@/widgets/pages/ListPageView';
 import type { GroupListEntity } from '../../../records/GroupListEntity';
 
 interface CardMoreEvents {
   onPressItem: [group: GroupListEntity];
   handleOnLoadMoreBook: [];
-  onPressReload: [];
 }
 
 const OfferedGroup = ({ group, onPress }: { group: GroupListEntity; onPress: () => void }) => {
@@ -47,26 +46,15 @@ const OfferedGroup = ({ group, onPress }: { group: GroupListEntity; onPress: () 
   );
 };
 
-export class GroupCardMoreView extends BasePageView<
-  { title: string },
-  CardMoreEvents,
-  { paged: PagedRows<GroupListEntity> }
-> {
+export class GroupCardMoreView extends ListPageView<GroupListEntity, { title: string }, CardMoreEvents> {
   override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.title);
-  override hasIPhoneXBottom = true;
-  override state = { paged: NOTHING_LOADED as PagedRows<GroupListEntity> };
-
-  reloadData(paged: PagedRows<GroupListEntity>): void {
-    this.setState({ paged });
-  }
 
   override renderChildren(): ReactNode {
     return (
       <Page isFixed style={{ backgroundColor: ViewProps.BG_COLOR_2 }}>
         <PListView
-          paged={this.state.paged}
+          {...this.list}
           onLoadMore={() => this.emit('handleOnLoadMoreBook')}
-          onPressReload={() => this.emit('onPressReload')}
           renderItem={({ item }) => <OfferedGroup group={item} onPress={() => this.emit('onPressItem', item)} />}
         />
       </Page>

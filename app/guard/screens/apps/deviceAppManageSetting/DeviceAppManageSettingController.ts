@@ -16,7 +16,7 @@ export class DeviceAppManageSettingController extends BaseController<
 > {
   private readonly apps = new PagedList<ApkSetting>(this, {
     load: (request) => loadAppsWith(this.getParams().status, request),
-    show: (paged) => this.viewPage?.reloadData({ paged }),
+    show: (paged) => this.viewPage?.reloadData(paged),
     limit: 20,
   });
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { ApkSetting, LimitStatus } from '@/domain/deviceApps/DeviceApp';
-import { BasePageView, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
@@ -10,6 +10,7 @@ import { Row } from '@/widgets/basic/Row';
 import { RowSelection } from '@/widgets/flows/RowSelection';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
+import { ListPageView, type ListState } from '@/widgets/pages/ListPageView';
 import { AppIcon, hasSquareIcons } from '../AppIcon';
 import { AppListHeader } from '../AppListHeader';
 import { GREEN_FILL, RED_FILL } from '../buttonColors';
@@ -18,13 +19,11 @@ import { describeNone } from '../limits';
 interface SettingEvents {
   handleOnLoadMoreNormal: [];
   handleonRefresh: [];
-  onReloadPress: [];
   onDisAble: [packNames: string[]];
   onEnAble: [packNames: string[]];
 }
 
-interface SettingState {
-  paged: PagedRows<ApkSetting>;
+interface SettingState extends ListState<ApkSetting> {
   selected: RowSelection<string>;
 }
 
@@ -34,12 +33,11 @@ interface SettingArgs {
   codeName: string;
 }
 
-export class DeviceAppManageSettingView extends BasePageView<SettingArgs, SettingEvents, SettingState> {
+export class DeviceAppManageSettingView extends ListPageView<ApkSetting, SettingArgs, SettingEvents, SettingState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('多选');
-  override hasIPhoneXBottom = true;
   override state: SettingState = { paged: NOTHING_LOADED, selected: new RowSelection<string>() };
 
-  reloadData({ paged }: Pick<SettingState, 'paged'>): void {
+  override reloadData(paged: PagedRows<ApkSetting>): void {
     const apps = paged.rows.map(({ packName }) => packName);
     this.setState(({ selected }) => ({ paged, selected: selected.among(apps) }));
   }
@@ -72,10 +70,9 @@ export class DeviceAppManageSettingView extends BasePageView<SettingArgs, Settin
     return (
       <Page isFixed bottom={paged.total > 0 && this.renderButton()}>
         <PListView
-          paged={paged}
+          {...this.list}
           onLoadMore={() => this.emit('handleOnLoadMoreNormal')}
           onRefresh={() => this.emit('handleonRefresh')}
-          onPressReload={() => this.emit('onReloadPress')}
           ListHeaderComponent={paged.rows.length > 0 ? <AppListHeader count={paged.total} /> : undefined}
           renderEmptyView={() => <Empty text={describeNone(this.props.args.status)} />}
           renderItem={({ item: { packName, apkName, iconUrl } }) => (

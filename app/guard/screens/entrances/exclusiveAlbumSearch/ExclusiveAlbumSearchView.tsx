@@ -1,35 +1,27 @@
 import type { ReactNode } from 'react';
 import type { Album } from '@/domain/albums/AlbumEntity';
 import { AlbumSearchPage } from '@/domain/albums/AlbumSearchPage';
-import { BasePageView } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Empty } from '@/widgets/basic/Empty';
 import { NButton } from '@/widgets/basic/NButton';
 import { NOTHING_SEARCHED } from '@/widgets/flows/KeywordSearch';
 import { RowSelection } from '@/widgets/flows/RowSelection';
-import type { PagedRows } from '@/widgets/lists/PagedList';
+import { ListPageView, type ListState } from '@/widgets/pages/ListPageView';
 import { CheckableAlbumItem } from '../CheckableAlbumItem';
 
 interface SearchEvents {
   onSubmitEditing: [keyword: string];
   onExclusiveAdd: [uids: string[]];
   onPressBack: [];
-  onReloadPress: [];
 }
 
-interface SearchState {
-  paged: PagedRows<Album>;
+interface SearchState extends ListState<Album> {
   /** Outlives further searches. */
   selected: RowSelection<string>;
 }
 
-export class ExclusiveAlbumSearchView extends BasePageView<object, SearchEvents, SearchState> {
-  override hasIPhoneXBottom = true;
+export class ExclusiveAlbumSearchView extends ListPageView<Album, object, SearchEvents, SearchState> {
   override state: SearchState = { paged: NOTHING_SEARCHED, selected: new RowSelection<string>() };
-
-  reloadData(paged: PagedRows<Album>): void {
-    this.setState({ paged });
-  }
 
   override renderChildren(): ReactNode {
     const { paged, selected } = this.state;
@@ -39,8 +31,7 @@ export class ExclusiveAlbumSearchView extends BasePageView<object, SearchEvents,
         placeholder="搜索专辑/搜藏"
         onSearch={(keyword) => this.emit('onSubmitEditing', keyword)}
         onClose={() => this.emit('onPressBack')}
-        paged={paged}
-        onPressReload={() => this.emit('onReloadPress')}
+        {...this.list}
         renderEmptyView={() => <Empty text="没有找到专辑" />}
         renderItem={({ item }) => (
           <CheckableAlbumItem

@@ -2,25 +2,18 @@ import type { ReactNode } from 'react';
 import type { Album } from '@/domain/albums/AlbumEntity';
 import { AlbumItem } from '@/domain/albums/AlbumItem';
 import { AlbumSearchPage } from '@/domain/albums/AlbumSearchPage';
-import { BasePageView } from '@/framework';
 import { NOTHING_SEARCHED } from '@/widgets/flows/KeywordSearch';
 import type { PagedRows } from '@/widgets/lists/PagedList';
+import { ListPageView } from '@/widgets/pages/ListPageView';
 
 interface AlbumSearchEvents {
   onSubmitEditing: [keyword: string];
-  onLoadMore: [];
-  onReloadPress: [];
   onPressItem: [album: Album];
   onPressBack: [];
 }
 
-export class ScheduleAlbumSearchListView extends BasePageView<object, AlbumSearchEvents, { paged: PagedRows<Album> }> {
-  override hasIPhoneXBottom = true;
+export class ScheduleAlbumSearchListView extends ListPageView<Album, object, AlbumSearchEvents> {
   override state = { paged: NOTHING_SEARCHED as PagedRows<Album> };
-
-  reloadData(paged: PagedRows<Album>): void {
-    this.setState({ paged });
-  }
 
   override renderChildren(): ReactNode {
     return (
@@ -28,9 +21,7 @@ export class ScheduleAlbumSearchListView extends BasePageView<object, AlbumSearc
         placeholder="搜索课程"
         onSearch={(keyword) => this.emit('onSubmitEditing', keyword)}
         onClose={() => this.emit('onPressBack')}
-        paged={this.state.paged}
-        onLoadMore={() => this.emit('onLoadMore')}
-        onPressReload={() => this.emit('onReloadPress')}
+        {...this.list}
         renderItem={({ item }) => (
           <AlbumItem album={item} showBottom={false} onPress={(album) => this.emit('onPressItem', album)} />
         )}

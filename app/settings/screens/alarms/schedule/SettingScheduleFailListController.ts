@@ -13,7 +13,7 @@ export class SettingScheduleFailListController extends BaseController<{ code?: s
         const { data } = await SettingApi.getSettingEventsMessage({ code });
         return { rows: ScheduleFailure.entitysWithArray(data), isOver: true };
       },
-      show: (paged) => page.reloadData({ paged }),
+      show: (paged) => page.reloadData(paged),
     });
     page.on('onRefresh', failures.refresh).on('onReloadPress', failures.reload);
     failures.reload();

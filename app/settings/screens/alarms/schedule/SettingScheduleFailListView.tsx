@@ -4,33 +4,26 @@ import { Text, ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
-import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
-import { StatePageView } from '@/widgets/pages/StatePageView';
+import { ListPageView } from '@/widgets/pages/ListPageView';
 import type { ScheduleFailure } from '../../../records/ScheduleFailure';
 
 interface ListEvents {
   onRefresh: [];
-  onReloadPress: [];
 }
 
-interface ListState {
-  paged: PagedRows<ScheduleFailure>;
-}
-
-export class SettingScheduleFailListView extends StatePageView<object, ListEvents, ListState> {
+export class SettingScheduleFailListView extends ListPageView<ScheduleFailure, object, ListEvents> {
+  override hasIPhoneXBottom = false;
   override navBarOptions = ViewProps.NAVBAR_STYLE('失败原因', undefined, null, { style: { borderBottomWidth: 0 } });
-  override state: ListState = { paged: NOTHING_LOADED };
 
   override renderChildren(): ReactNode {
     return (
       <Page isFixed>
         <PListView
-          paged={this.state.paged}
+          {...this.list}
           hideBottomView
           renderItem={({ item }) => this.renderFailure(item)}
           onRefresh={() => this.emit('onRefresh')}
-          onPressReload={() => this.emit('onReloadPress')}
         />
       </Page>
     );

@@ -1,24 +1,19 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { type CoinRecord, CoinRecordEntity } from '@/domain/coins/records/CoinRecordEntity';
-import { BasePageView, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import { NoMoreFooter } from '@/widgets/lists/ListFooters';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
+import { ListPageView, type ListState } from '@/widgets/pages/ListPageView';
 import type { CoinRecords } from '../../../api/CoinApi';
 import { RecordRow } from '../../../widgets/RecordRow';
 import { CoinBalance } from './CoinBalance';
 
-interface RecordEvents {
-  onLoadMore: [];
-  onReloadPress: [];
-}
-
-interface CoinRecordState {
-  paged: PagedRows<CoinRecord>;
+interface CoinRecordState extends ListState<CoinRecord> {
   balance: CoinRecords;
 }
 
@@ -27,12 +22,11 @@ const renderRecord = ({ item }: { item: CoinRecord }): ReactNode => {
   return <RecordRow title={record.getTitle()} date={record.getDate()} amount={record.getCoin()} />;
 };
 
-export class CoinRecordView extends BasePageView<object, RecordEvents, CoinRecordState> {
+export class CoinRecordView extends ListPageView<CoinRecord, object, object, CoinRecordState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE(
     'Vel币明细',
     <ImageView accessibilityLabel="说明" source={G_IMAGE('icon_about.png')} style={styles.about} />,
   );
-  override hasIPhoneXBottom = true;
   override state: CoinRecordState = { paged: NOTHING_LOADED, balance: {} };
 
   refreshRecords(paged: PagedRows<CoinRecord>, balance: CoinRecords): void {
@@ -45,13 +39,11 @@ export class CoinRecordView extends BasePageView<object, RecordEvents, CoinRecor
     return (
       <Page isFixed style={styles.page}>
         <PListView
-          paged={paged}
+          {...this.list}
           ListHeaderComponent={isKnown ? <CoinBalance balance={balance} /> : undefined}
           renderItem={renderRecord}
           renderNoMoreData={() => <NoMoreFooter text="没有更多记录啦~" />}
           renderEmptyView={() => <Empty text="呀，木有Vel币记录～" />}
-          onLoadMore={() => this.emit('onLoadMore')}
-          onPressReload={() => this.emit('onReloadPress')}
         />
       </Page>
     );

@@ -1,45 +1,37 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { type RechargeRecord, RechargeRecordEntity } from '@/domain/coins/records/RechargeRecordEntity';
-import { BasePageView, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { NoMoreFooter } from '@/widgets/lists/ListFooters';
-import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
+import type { PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
+import { ListPageView } from '@/widgets/pages/ListPageView';
 import { RecordRow } from '../../../widgets/RecordRow';
-
-interface RecordEvents {
-  onLoadMore: [];
-  onReloadPress: [];
-}
 
 const renderRecord = ({ item }: { item: RechargeRecord }): ReactNode => {
   const record = new RechargeRecordEntity(item);
   return <RecordRow title={record.getTitle()} date={record.getDate()} amount={record.getMoney()} />;
 };
 
-export class RechargeRecordView extends BasePageView<object, RecordEvents, { paged: PagedRows<RechargeRecord> }> {
+export class RechargeRecordView extends ListPageView<RechargeRecord> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('充值记录');
-  override hasIPhoneXBottom = true;
-  override state = { paged: NOTHING_LOADED as PagedRows<RechargeRecord> };
 
   refreshRecords(paged: PagedRows<RechargeRecord>): void {
-    this.setState({ paged });
+    this.reloadData(paged);
   }
 
   override renderChildren(): ReactNode {
     return (
       <Page isFixed style={styles.page}>
         <PListView
-          paged={this.state.paged}
+          {...this.list}
           renderItem={renderRecord}
           renderNoMoreData={() => <NoMoreFooter text="没有更多记录啦~" />}
           renderEmptyView={() => (
             <Empty picture="icon_nodata_recharege.png" pictureStyle={styles.picture} textStyle={styles.empty} />
           )}
-          onLoadMore={() => this.emit('onLoadMore')}
-          onPressReload={() => this.emit('onReloadPress')}
         />
       </Page>
     );

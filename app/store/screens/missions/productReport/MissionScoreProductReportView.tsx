@@ -1,12 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { type CoinRecord, CoinRecordEntity } from '@/domain/coins/records/CoinRecordEntity';
-import { BasePageView, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { NoMoreFooter } from '@/widgets/lists/ListFooters';
-import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
+import type { PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
+import { ListPageView } from '@/widgets/pages/ListPageView';
 import { RecordRow } from '../../../widgets/RecordRow';
 
 const renderRecord = ({ item }: { item: CoinRecord }): ReactNode => {
@@ -16,28 +17,21 @@ const renderRecord = ({ item }: { item: CoinRecord }): ReactNode => {
   );
 };
 
-export class MissionScoreProductReportView extends BasePageView<
-  object,
-  { onReloadPress: [] },
-  { paged: PagedRows<CoinRecord> }
-> {
+export class MissionScoreProductReportView extends ListPageView<CoinRecord> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('Vel币明细');
-  override hasIPhoneXBottom = true;
-  override state = { paged: NOTHING_LOADED as PagedRows<CoinRecord> };
 
   refreshDataSource(paged: PagedRows<CoinRecord>): void {
-    this.setState({ paged });
+    this.reloadData(paged);
   }
 
   override renderChildren(): ReactNode {
     return (
       <Page isFixed style={styles.page}>
         <PListView
-          paged={this.state.paged}
+          {...this.list}
           renderItem={renderRecord}
           renderNoMoreData={() => <NoMoreFooter text="没有更多记录啦～" />}
           renderEmptyView={() => <Empty picture="icon_vlk_error_1.png" text="没有Vel币记录哦～" />}
-          onPressReload={() => this.emit('onReloadPress')}
         />
       </Page>
     );
