@@ -43,6 +43,17 @@ export default defineConfig({
       files: ['simulator/jest/**', '*.config.mts'],
       rules: { 'import/no-default-export': 'off', 'eslint/preserve-caught-error': 'off' },
     },
+    {
+      // What the server has left out would be read as "undefined".
+      files: ['app/**'],
+      rules: {
+        'typescript/restrict-template-expressions': [
+          'error',
+          { allowAny: true, allowBoolean: true, allowNullish: false, allowNumber: true },
+        ],
+      },
+    },
+    { files: ['**/*.test.ts', '**/*.test.tsx'], rules: { 'typescript/restrict-template-expressions': 'off' } },
     ...layerRules,
     phoneRules,
     scrollRules,

@@ -9,7 +9,7 @@ async function findRecharges(): Promise<Receipt[]> {
   const query = { offset: 0, limit: LOOKED_AT };
   const { records } = await purchaseCalls.getRechargeRecord(await DApplication.getUserId(), query);
   return (records ?? []).map(({ created, money }) => ({
-    id: `${String(created)} ${money}`,
+    id: `${String(created)} ${String(money)}`,
     price: Math.round(Number(money) * 100),
   }));
 }

@@ -87,8 +87,7 @@ export class ScheduleItem extends TodaySchedule {
   /** The series that the book belongs to. */
   get listTitle(): string {
     const { name, bookListType = '' } = this.content;
-    return this.remindType === 'book' && bookListType in LIST_NAMES
-      ? `${LIST_NAMES[bookListType]}${listNameOf(name)}`
-      : '';
+    const kind = this.remindType === 'book' && LIST_NAMES[bookListType];
+    return kind ? kind + listNameOf(name) : '';
   }
 }

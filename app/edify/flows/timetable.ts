@@ -17,14 +17,15 @@ export interface Timetable {
 }
 
 /** Starts come in several forms; here all are alike, so that they can be compared and grouped. */
-const alignStart = <Cell extends { start: string | number }>(cell: Cell): Cell & { start: string } => ({
+const align = <Cell extends { start: string | number; duration?: number }>(cell: Cell) => ({
   ...cell,
+  duration: cell.duration ?? 0,
   start: toCellStart(timeOfDay(cell.start)),
 });
 
 export async function readTimetable(): Promise<Timetable | undefined> {
   const { cells, pauseAt } = await EdifyApi.getEdifyCalendar();
-  return cells && { cells: cells.map(alignStart), isPaused: Boolean(pauseAt) };
+  return cells && { cells: cells.map(align), isPaused: Boolean(pauseAt) };
 }
 
 const shared = new SharedValue<Timetable>();
@@ -89,7 +90,7 @@ export function onTimesChosen(page: BaseController, take: (times: ChosenTimes) =
     index: number;
     data: { week: number[]; start: string | number; duration: number }[];
   }) => {
-    if (page.controllerIsActive) take({ index, data: data.map(alignStart) });
+    if (page.controllerIsActive) take({ index, data: data.map(align) });
   };
   VLKNotification.onEdifyTimeModify = handle;
   page.endWithScreen({

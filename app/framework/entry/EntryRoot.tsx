@@ -131,7 +131,7 @@ export class EntryRoot extends Component<EntryRootProps, { screenSize: ScreenSiz
   /** For a page that still loads, or could not be shown. */
   private readonly closeTop = (): void => {
     if (this.navigator?.canGoBack()) this.navigator.goBack();
-    else DApplication.exitApp(`${this.routes.at(-1)?.name}Controller`, this.props.rootTag);
+    else DApplication.exitApp(`${this.routes.at(-1)?.name ?? ''}Controller`, this.props.rootTag);
   };
 
   /** Every container hears of the press: it is for what the parent sees. */

@@ -20,7 +20,10 @@ const filesWithPaths = (files: FileStore): FileStore => ({
   async list(directory) {
     const entries = await files.list(toAddress(directory));
     // An iPhone calls the directory itself by another name here.
-    return entries.map((entry) => ({ ...entry, path: `${toPath(directory)}/${toPath(entry.path).split('/').pop()}` }));
+    return entries.map((entry) => ({
+      ...entry,
+      path: `${toPath(directory)}/${toPath(entry.path).split('/').pop() ?? ''}`,
+    }));
   },
 });
 

@@ -45,7 +45,9 @@ class JumpManager {
 
     const sourceEntry = findEntry(source.pageName.replace(/Controller$/, ''));
     const targetEntry = findEntry(code);
-    Logger.info(`当前页面>>${source.pageName} 模块:${sourceEntry} 目标页面>>${code}Controller 模块:${targetEntry}`);
+    Logger.info(
+      `当前页面>>${source.pageName} 模块:${sourceEntry ?? '?'} 目标页面>>${code}Controller 模块:${targetEntry ?? '?'}`,
+    );
 
     // A page of this app answers its opener whoever opens its container.
     if (targetEntry) this.handleCallback(source, code, params);

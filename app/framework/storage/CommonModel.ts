@@ -53,7 +53,7 @@ export const CommonModel = {
       const { rows } = await LocalCache.queryDB(
         "SELECT name FROM sqlite_master WHERE type = 'table' AND name NOT GLOB 'sqlite_*' AND name <> 'settings'",
       );
-      const statements = rows.map(({ name }) => `DROP TABLE "${name}"`);
+      const statements = rows.map(({ name }) => `DROP TABLE "${String(name)}"`);
       for (const sql of statements) {
         Logger.info(sql);
         await runAll([sql]);

@@ -33,7 +33,9 @@ async function findUnsentVoices(): Promise<Set<string>> {
   );
   const names = new Set<string>();
   for (const { name } of chats.rows) {
-    const unsent = await LocalCache.queryDB(`SELECT link FROM "${name}" WHERE link <> '' AND link NOT LIKE 'http%'`);
+    const unsent = await LocalCache.queryDB(
+      `SELECT link FROM "${String(name)}" WHERE link <> '' AND link NOT LIKE 'http%'`,
+    );
     for (const { link } of unsent.rows) names.add(nameOf(link));
   }
   return names;

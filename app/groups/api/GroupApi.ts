@@ -41,7 +41,7 @@ export interface FreeJoinInfo {
 /** A month of the daily course, by the child's age. */
 export interface MonthCourse {
   courseId: Id;
-  ageMonth: number;
+  ageMonth?: number;
   title?: string | null;
 }
 

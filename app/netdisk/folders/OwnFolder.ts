@@ -109,7 +109,7 @@ export class OwnFolder extends FolderSource {
     return found.map(({ path, filename, dlink, server_mtime }) => ({
       path: path ?? '',
       title: (filename ?? '').replace(/\.[^.]*$/, ''),
-      link: `${dlink}&access_token=${encodeURIComponent(access_token)}`,
+      link: `${dlink ?? ''}&access_token=${encodeURIComponent(access_token)}`,
       updated: server_mtime ?? 0,
     }));
   }

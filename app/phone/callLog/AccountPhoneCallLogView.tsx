@@ -97,7 +97,7 @@ export class AccountPhoneCallLogView extends BasePageView<
           ListHeaderComponent={
             <>
               {tab === 1 && <Notice text={notice} />}
-              <SectionTitle title={`近30天${TABS[tab]}`} />
+              <SectionTitle title={`近30天${TABS[tab] ?? ''}`} />
             </>
           }
           renderEmptyView={() => <Empty text={tab === 1 ? '没有短信记录哦~' : '没有找到通话记录哦~'} />}

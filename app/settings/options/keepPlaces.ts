@@ -6,7 +6,7 @@ import { partsOf } from './optionTree';
 function identityOf(option: BaseOption): string {
   if (option.isCustomId()) return option.id;
   const { name, title } = option as BaseOption & { name?: string; title?: string };
-  return `${option.viewType} ${name ?? title}`;
+  return `${option.viewType} ${name ?? title ?? ''}`;
 }
 
 type OnMoved = (from: SettingId, to: SettingId) => void;

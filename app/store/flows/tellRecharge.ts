@@ -28,7 +28,7 @@ export async function tellRecharge(page: BaseController, { ended, price, onLeave
     // A result that came very late may be about an order that nobody remembers.
     success: `充值${price === undefined ? '成功' : `${formatYuan(price)}元`},请到充值记录查看详情`,
     failure: msg,
-    unclear: msg && `${msg}(${code})`,
+    unclear: msg && `${msg}${code === undefined ? '' : `(${code})`}`,
   };
   await showPayResult(page, outcome, {
     what: '充值',

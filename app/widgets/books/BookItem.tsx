@@ -23,7 +23,7 @@ export interface BookItemProps<Book extends BookRecord = BookRecord> {
 function readingText({ repeatCnt, lastProgress }: BookRecord): string {
   if (repeatCnt === undefined || repeatCnt === null) return '';
   if (Number(repeatCnt) !== 0) return `第${repeatCnt}遍`;
-  return Number(lastProgress ?? 0) === 0 ? '' : `${lastProgress}%`;
+  return lastProgress && Number(lastProgress) !== 0 ? `${lastProgress}%` : '';
 }
 
 function BookWithTitle<Book extends BookRecord>(props: BookItemProps<Book>) {

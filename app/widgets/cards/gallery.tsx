@@ -77,7 +77,7 @@ const toCard = ([title, card]: [string, CardRecord]): CardRecord => ({
 export const gallery: WidgetSample[] = [
   ...samples.map(
     (sample): WidgetSample => ({
-      title: `${sample[1].type}：${sample[0]}`,
+      title: `${sample[1].type ?? ''}：${sample[0]}`,
       render: () => (
         <View style={styles.page}>
           <CardView card={toCard(sample)} onPressItem={doNothing} onPressMore={doNothing} />

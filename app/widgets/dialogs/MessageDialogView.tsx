@@ -100,7 +100,7 @@ export class MessageDialogView<Props extends MessageDialogProps = MessageDialogP
     return (
       <DialogButtons
         options={this.options}
-        enterTitle={shownSeconds ? `${enterTitle}(${shownSeconds})` : enterTitle}
+        enterTitle={shownSeconds ? `${enterTitle ?? ''}(${shownSeconds})` : enterTitle}
         enterDisabled={isCountingDown}
         onCancelPress={this.props.onCancelPress}
         onEnterPress={this.props.onEnterPress}

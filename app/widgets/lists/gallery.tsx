@@ -36,7 +36,7 @@ const TITLES = [
 
 export const makeStories = (count: number, from = 0): Story[] =>
   Array.from({ length: count }, (_, index) => ({
-    title: `${from + index + 1}. ${TITLES[(from + index) % TITLES.length]}`,
+    title: `${from + index + 1}. ${TITLES[(from + index) % TITLES.length] ?? ''}`,
     detail: `已听 ${((from + index) * 7) % 60} 分钟`,
   }));
 

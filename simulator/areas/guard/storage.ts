@@ -9,7 +9,7 @@ import type { World } from '../../world/World';
 import { catalogue, tracksOf } from '../content/catalogue';
 import { findDownloadTasks, removeDownloadTasks } from '../netdisk/downloads';
 
-const TOTAL_MB = 16_384;
+const TOTAL_GB = 16;
 
 /** Their albums are those of the collections that a schedule plays. */
 const COLLECTIONS = [
@@ -58,19 +58,21 @@ const STEP = 20;
 /** The share of what is stored that nobody needs. */
 const REDUNDANT = 0.4;
 
-const inGigabytes = (megabytes: number): string => `${(megabytes / 1024).toFixed(1)}GB`;
+/** As a device tells it. What was rounded is what adds up. */
+const inTenths = (megabytes: number): number => Math.round((megabytes / 1024) * 10);
+const inGigabytes = (tenths: number): string => `${(tenths / 10).toFixed(1)}GB`;
 
 export function addStorageCommands(device: SimulatedDevice, world: World): void {
   const storage = () => storageOf(world, world.currentDeviceId);
 
   function reportSpaces(): void {
-    const { spaces } = storage();
-    const used = Object.values(spaces).reduce((sum, space) => sum + space, 0);
-    const texts = Object.fromEntries(Object.entries(spaces).map(([name, space]) => [name, inGigabytes(space)]));
+    const spaces = Object.entries(storage().spaces).map(([name, space]) => [name, inTenths(space)] as const);
+    const used = spaces.reduce((sum, [, space]) => sum + space, 0);
+    const texts = Object.fromEntries(spaces.map(([name, space]) => [name, inGigabytes(space)]));
     const sums = {
       usedSpace: inGigabytes(used),
-      freeSpace: inGigabytes(TOTAL_MB - used),
-      totalSpace: inGigabytes(TOTAL_MB),
+      freeSpace: inGigabytes(10 * TOTAL_GB - used),
+      totalSpace: inGigabytes(10 * TOTAL_GB),
     };
     device.report('storageSpaceResult', JSON.stringify({ ...texts, ...sums }));
   }

@@ -7,6 +7,7 @@ import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { rememberByDevice } from '../../world/remember';
 import { contactsOf } from './contacts';
+import { describeLeft } from './dataPlan';
 
 const HOUR = 3_600_000;
 
@@ -28,8 +29,10 @@ const CALLS: Call[] = [
   { phoneNumber: '13800001003', count: 1, state: 'missed', duration: 0, callerID: '', hoursAgo: 50 },
 ];
 
-const MESSAGES: (Pick<DeviceSMSEntity, 'phoneNumber' | 'text'> & { hoursAgo: number })[] = [
-  { phoneNumber: '10086', text: '【移动】您本月的套餐流量已使用80%，剩余410MB。', hoursAgo: 8 },
+type Message = Pick<DeviceSMSEntity, 'phoneNumber' | 'text'> & { hoursAgo: number };
+
+const listMessages = (): Message[] => [
+  { phoneNumber: '10086', text: describeLeft(), hoursAgo: 8 },
   { phoneNumber: '13800001001', text: '放学在校门口等妈妈，今天下雨。', hoursAgo: 30 },
 ];
 
@@ -75,10 +78,12 @@ export function answerCalls(server: SimulatedServer): void {
       answerTo(PhoneApi.getDeviceSMSList, ({ query: { deviceId } }) =>
         world.isEmpty
           ? []
-          : MESSAGES.map(withName(deviceId)).map(({ hoursAgo, ...message }) => ({
-              ...message,
-              created: Date.now() - hoursAgo * HOUR,
-            })),
+          : listMessages()
+              .map(withName(deviceId))
+              .map(({ hoursAgo, ...message }) => ({
+                ...message,
+                created: Date.now() - hoursAgo * HOUR,
+              })),
       ),
     );
 }

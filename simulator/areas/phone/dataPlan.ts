@@ -17,6 +17,17 @@ export const cardOf = remember(() => ({
   activatedSince: undefined as number | undefined,
 }));
 
+const MONTHLY_MB = 500;
+
+/** What the card has used in a month of the year, in MB. */
+const usedIn = (month: number): number => ((month * 37) % 90) + 12;
+
+/** The operator's own words about this month. */
+export function describeLeft(): string {
+  const used = usedIn(new Date().getMonth());
+  return `【移动】您本月的套餐流量已使用${used}MB，剩余${MONTHLY_MB - used}MB。`;
+}
+
 const OPERATORS = [
   { code: 'CM', name: '中国移动', articleId: 23601 },
   { code: 'CU', name: '中国联通', articleId: 23602 },
@@ -77,7 +88,7 @@ export function answerDataPlan(server: SimulatedServer): void {
         const months = world.isEmpty ? 0 : isThisYear ? new Date().getMonth() + 1 : 12;
         return Array.from({ length: months }, (_, index) => ({
           month: index + 1,
-          dataUsage: ((index * 37) % 90) + 12,
+          dataUsage: usedIn(index),
           unit: 'MB',
         }));
       }),

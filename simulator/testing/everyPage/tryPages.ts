@@ -2,6 +2,7 @@ import { entries } from '@/entries';
 import { changeElsewhere } from './changedElsewhere';
 import { switchWhileSaving } from './lateWrites';
 import { loseEachAnswer } from './lostAnswer';
+import { leaveOutFieldsInTurn } from './missingFields';
 import { beginWithNothing } from './nothingYet';
 import { type Step, surveyPage } from './survey';
 import { changeOnTwoPhones } from './twoPhones';
@@ -34,6 +35,7 @@ const checks: Record<string, (visitor: Visitor, steps: Step[]) => Promise<string
   'a lost answer': loseEachAnswer,
   'two phones': changeOnTwoPhones,
   'nothing yet': beginWithNothing,
+  'missing fields': leaveOutFieldsInTurn,
 };
 
 /** One test for each page and check, which lists what goes wrong there. */

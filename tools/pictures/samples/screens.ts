@@ -7,11 +7,10 @@ import { thing } from './cover.ts';
 import { type GroundName, grounds } from './grounds.ts';
 import { type Samples, sample } from './Sample.ts';
 
-/** The device's screen in small; `content` is drawn on its 150 by 110 units. */
-const screen = (width: number, height: number, content: string, ground = '#E3EEF8') => {
+/** The device's screen in small, on whatever ground the page has; `content` is drawn on its 150 by 110 units. */
+const screen = (width: number, height: number, content: string) => {
   const scale = Math.min((height * 0.82) / 122, (width * 0.94) / 162);
   return (
-    plain(width, height, ground) +
     `<g transform="translate(${(width - 162 * scale) / 2} ${(height - 122 * scale) / 2}) scale(${scale})">` +
     box(0, 0, 162, 122, 20, colour.title) +
     `<svg x="6" y="6" width="150" height="110"><clipPath id="s"><rect width="150" height="110" rx="14"/></clipPath><g clip-path="url(#s)">${content}</g></svg></g>`

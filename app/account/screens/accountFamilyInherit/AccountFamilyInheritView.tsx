@@ -51,7 +51,7 @@ export class AccountFamilyInheritView extends BasePageView<unknown, FamilyInheri
             {this.renderDevice(
               G_URI_IMAGE(baby.icon),
               baby.name,
-              baby.hasDevice ? `已绑定设备:${baby.deviceId}` : '暂无绑定设备',
+              baby.hasDevice ? `已绑定设备:${baby.deviceId ?? ''}` : '暂无绑定设备',
               () => this.emit('onPressOldDevice', baby),
             )}
           </Card>

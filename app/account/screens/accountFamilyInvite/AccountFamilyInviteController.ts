@@ -69,8 +69,8 @@ export class AccountFamilyInviteController extends BaseController<AccountFamilyI
     const answer = await this.callWithWait(() => AccountApi.getInviteLink(familyId));
     if (!answer?.link || !this.controllerIsActive) return;
     VLKNativePlugin.shareWechat(scene, VLKNativePlugin.SHARE_WECHAT_CONTENT_LINK, {
-      title: `${familyName}家庭邀请函`,
-      desc: `邀请你加入${familyName}家庭，陪我一起成长吧！点击查看详情。`,
+      title: `${familyName ?? ''}家庭邀请函`,
+      desc: `邀请你加入${familyName ?? '我的'}家庭，陪我一起成长吧！点击查看详情。`,
       url: answer.link,
       image: baby?.avatarUrl || accountSettings.inviteShareDefaultImage,
     });

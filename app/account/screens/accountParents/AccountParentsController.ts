@@ -62,7 +62,7 @@ export class AccountParentsController extends BaseController<object, AccountPare
 
   async onSwitchChange(change: ParentsChange): Promise<void> {
     if (!(await this.checkPassword())) return;
-    const [name, title] = ONLINE_SWITCHES.find(([onlineName]) => onlineName in change) ?? [];
+    const [name, title = ''] = ONLINE_SWITCHES.find(([onlineName]) => onlineName in change) ?? [];
     if (name && !(await DeviceUtil.isDeviceOnline())) {
       DApplication.showToast(`设备不在线，无法${change[name] ? '开启' : '关闭'}${title}，请联网后再试`);
       return;

@@ -26,5 +26,5 @@ export function groupByDay<Row extends Dated>(rows: readonly Row[]): DaySection<
 export function describePeriod(records: readonly Dated[]): string {
   if (records.length === 0) return '暂无测评记录';
   const days = records.map(({ created }) => formatDateString(created, 'mm月dd日')).filter(Boolean);
-  return days.length > 0 ? `报告周期:${days[0]}-${days.at(-1)}` : '';
+  return days.length > 0 ? `报告周期:${[days[0], days.at(-1)].join('-')}` : '';
 }

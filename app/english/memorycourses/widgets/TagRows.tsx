@@ -36,7 +36,7 @@ export function TagRows({ rows, choices, onChoose }: TagRowsProps) {
       <TagRow key={index} row={row} chosen={tag} onChoose={(chosen) => choose(chooseTag(chosen))} />,
       ...(tag?.subTags ?? []).map((subRow, place) => (
         <TagRow
-          key={`${index} ${tag?.uid} ${place}`}
+          key={[index, tag?.uid, place].join(' ')}
           row={subRow}
           chosen={subs[place]}
           onChoose={(chosen) => choose({ tag, subs: subs.with(place, chosen) })}

@@ -33,7 +33,7 @@ export function BookStudyMonthDayCell({ day, onPressBook, onPressMore }: DayCell
       </View>
       <View style={styles.panel}>
         <BookWrapView containerWidth={CARD_WIDTH} initialData={books.slice(0, SHOWN_BOOKS)} onPress={onPressBook} />
-        <SeeAllButton text="查看全部" label={`查看${displayDate}的全部绘本`} onPress={onPressMore} />
+        <SeeAllButton text="查看全部" label={`查看${displayDate ?? '当天'}的全部绘本`} onPress={onPressMore} />
       </View>
     </View>
   );

@@ -22,8 +22,8 @@ interface CourseHeaderProps {
 function describeTime({ startTime, duration }: CourseSlot): string {
   if (duration <= 0) return startTime;
   const minutes = Math.round((secondsOf(startTime) + duration) / 60);
-  const [hour, minute] = [Math.floor(minutes / 60), minutes % 60].map((part) => String(part).padStart(2, '0'));
-  return `${startTime}-${hour}:${minute}`;
+  const end = [Math.floor(minutes / 60), minutes % 60].map((part) => String(part).padStart(2, '0'));
+  return `${startTime}-${end.join(':')}`;
 }
 
 const settingsOf = (record: IEdifyCourseAlbumModel): [title: string, value: string | number][] => [

@@ -42,7 +42,7 @@ export class EdifyConflictView extends StatePageView<
       >
         {conflicts.map((cell) => (
           <EdifyCourseCell
-            key={`${cell.uid} ${cell.day} ${cell.start}`}
+            key={[cell.uid, cell.day, cell.start].join(' ')}
             title={cell.albumName ?? cell.name}
             detail={describe(cell)}
             image={G_URI_IMAGE(covers.get(String(cell.uid)))}

@@ -86,7 +86,9 @@ export class LetterCardShareView extends BasePageView<LetterCardShareArgs, { onP
           <SharedPicture ref={this.shareNode}>
             <LinearGradient colors={['#FFB604', '#FFD321']} style={styles.picture}>
               <BabyHeaderView isLogin baby={mBaby} />
-              <Text style={styles.day}>{`${formatDateString(date, 'yyyy年mm月dd日')} 学习的${kind.name}`}</Text>
+              <Text
+                style={styles.day}
+              >{`${formatDateString(date, 'yyyy年mm月dd日')} 学习的${kind.name ?? '内容'}`}</Text>
               {statistical && (
                 <StatisticalView
                   title={statistical.title}

@@ -57,7 +57,7 @@ export class GroupPurchaseController extends BaseController<PurchaseParams, Grou
     show: (order) => this.showOrder(order),
   });
   private readonly orders = new OpenOrders({
-    what: `join ${this.group.type} ${this.group.groupType} ${this.group.mUid} ${this.group.scheduleId}`,
+    what: ['join', this.group.type, this.group.groupType, this.group.mUid, this.group.scheduleId].join(' '),
     records: '我的打卡',
     isForChild: true,
     findReceipts: () => this.findMembership(),
@@ -180,7 +180,7 @@ export class GroupPurchaseController extends BaseController<PurchaseParams, Grou
   private async findMembership(): Promise<Receipt[]> {
     const { data } = await this.calls.getDetail(this.group);
     const isIn = data?.isJoin === true && (this.isFree || data.isPay === true);
-    return isIn ? [{ id: `since ${data.startDate}`, price: 0 }] : [];
+    return isIn ? [{ id: `since ${data.startDate ?? ''}`, price: 0 }] : [];
   }
 
   private async join(send: () => Promise<boolean>): Promise<void> {

@@ -100,7 +100,7 @@ export class GroupAdjustScheduleView extends TabsPageView<object, AdjustEvents, 
         <PagedTabView
           headerRespond
           {...this.tabs}
-          tabNameConvert={({ course }) => `${course.ageMonth}月`}
+          tabNameConvert={({ course: { ageMonth, title } }) => (ageMonth ? `${ageMonth}月` : (title ?? ''))}
           activeTextStyle={styles.activeTab}
           inactiveTextStyle={styles.tab}
           makeHeaderHeight={() => HEADER_HEIGHT}
@@ -126,8 +126,8 @@ export class GroupAdjustScheduleView extends TabsPageView<object, AdjustEvents, 
 
 /** For those who can't see its picture. */
 function describeYear({ courses }: YearOfCourses): string {
-  const months = courses?.map(({ ageMonth }) => ageMonth) ?? [];
-  return `${Math.min(...months)}到${Math.max(...months)}月`;
+  const months = courses?.flatMap(({ ageMonth }) => ageMonth ?? []) ?? [];
+  return months.length > 0 ? `${Math.min(...months)}到${Math.max(...months)}月` : '';
 }
 
 const styles = StyleSheet.create({

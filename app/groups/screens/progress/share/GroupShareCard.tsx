@@ -13,13 +13,13 @@ const AVATAR = G_PD_WIDTH(64);
 
 /** What stands between two "#" is bold; other texts are as they are. */
 function Description({ text }: { text: string }) {
-  const parts = text.split('#');
-  if (parts.length !== 3) return <Text style={styles.desc}>{text}</Text>;
+  const [before, bold, after, ...more] = text.split('#');
+  if (after === undefined || more.length > 0) return <Text style={styles.desc}>{text}</Text>;
   return (
     <Text style={styles.desc}>
-      {parts[0]}
-      <Text style={styles.bold}>{`#${parts[1]}#`}</Text>
-      {parts[2]}
+      {before}
+      <Text style={styles.bold}>{`#${bold ?? ''}#`}</Text>
+      {after}
     </Text>
   );
 }

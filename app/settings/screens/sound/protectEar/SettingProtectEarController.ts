@@ -17,6 +17,9 @@ const volumeStyle = DefStyle.create({
   valueTextSizeOtherLine: 14,
 });
 
+const describeLevel = (level: number | undefined, decibel: string | number): string =>
+  level === undefined ? '未设置' : `${level}级${decibel ? `(${decibel})` : ''}`;
+
 /** How loud the child may listen, with each client and at each time of the day. */
 export class SettingProtectEarController extends BaseSettingController {
   override readonly title = '智能护耳';
@@ -64,8 +67,8 @@ export class SettingProtectEarController extends BaseSettingController {
         rows.jump({
           name: period.text,
           valueConvertor: () => [
-            `默认音量：${period.defaultVolume}级(${period.defaultDecibel})`,
-            `最大音量：${period.maxVolume}级(${period.maxDecibel})`,
+            `默认音量：${describeLevel(period.defaultVolume, period.defaultDecibel)}`,
+            `最大音量：${describeLevel(period.maxVolume, period.maxDecibel)}`,
           ],
           viewStyle: volumeStyle,
           jump: edit(index),

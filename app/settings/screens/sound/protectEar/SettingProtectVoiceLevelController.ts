@@ -27,11 +27,13 @@ export class SettingProtectVoiceLevelController extends BaseSettingController<Le
       async () => (await SettingApi.getVolumeLevelOptions({ clientType, ...(mode && { mode }) })).data ?? [],
     );
     const makeChoices = () =>
-      levels.data.map((level) => ({
-        ...level,
-        name: `${level.value}级音量(${level.name})`,
-        value: Number(level.value),
-      }));
+      levels.data
+        .filter(({ value: level }) => level !== undefined)
+        .map(({ name, value: level, ...more }) => ({
+          ...more,
+          name: `${level}级音量${name ? `(${name})` : ''}`,
+          value: Number(level),
+        }));
     const write = (chosen: number) => {
       const objection = this.findObjection(chosen);
       if (objection) {

@@ -33,7 +33,7 @@ const MALL_PREVIEW = { offset: 0, limit: 3 };
 /** The server takes a moment to count the coins. */
 const COINS_COUNTED_AFTER_MS = 2000;
 
-const SHARE_TASK: Task = {
+const SHARE_TASK = {
   uid: 1,
   name: '分享',
   info: '把优质内容分享给好友',
@@ -46,7 +46,7 @@ const SHARE_TASK: Task = {
   finishedCnt: 0,
   repeatCnt: 1,
   jump: { code: 'CommonFriendRecommend', params: { codeId: -1, uid: 1 } },
-};
+} satisfies Task;
 
 const dayText = (date: Date): string => dayjs(date).format('YYYY-MM-DD');
 

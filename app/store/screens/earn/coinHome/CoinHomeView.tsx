@@ -194,7 +194,7 @@ export class CoinHomeView extends BasePageView<object, CoinHomeEvents, CoinHomeS
         <View style={styles.tasks}>
           {tasks.map((task, place) => (
             <TaskRow
-              key={`${task.uid}&${place}`}
+              key={[task.uid, place].join('&')}
               task={task}
               showsProgress={isDaily}
               badgeRef={place === 0 ? this.targets.mark(`badge${index}`) : undefined}

@@ -32,7 +32,7 @@ export class MissionScoreProductExchangeController extends BaseController<
   private readonly productId = this.getParams().productId || this.getParams().uid;
   private articleId: Id | undefined;
   private readonly orders = new OpenOrders({
-    what: `exchange ${this.productId}`,
+    what: `exchange ${this.productId ?? ''}`,
     records: 'Vel币明细',
     findReceipts: () => findPurchases(this.product.value?.name),
   });
