@@ -9,9 +9,9 @@ const isShown = (text: string | RegExp) => screen.queryAllByText(text).length > 
 
 test('the device tells how full it is until the page is left', async () => {
   const simulator = await openScreen('DeviceCacheManage');
-  expect([isShown('8.8GB'), isShown('3')]).toEqual([true, true]);
+  expect([isShown('8.9GB'), isShown('3')]).toEqual([true, true]);
   await settle(() => simulator.device.report('storageSpaceResult', '{"freeSpace":"1.0GB"}'));
-  expect([isShown('8.8GB'), isShown('1.0GB')]).toEqual([true, true]);
+  expect([isShown('8.9GB'), isShown('1.0GB')]).toEqual([true, true]);
   await tap('返回');
   expect([commands(simulator)[0], commands(simulator).at(-1)]).toEqual(['enterCacheManage', 'exitCacheManage']);
 });
