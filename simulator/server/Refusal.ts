@@ -1,3 +1,4 @@
+import type { Sent } from '@/framework/records/Sent';
 import { ok, oldOk, oldRefuse, refuse } from './answers';
 import type { ServerCall } from './SimulatedServer';
 
@@ -47,7 +48,7 @@ type Call<Answer> = (...request: never[]) => Promise<Answer>;
  */
 export const answerTo = <Answer extends { data?: unknown }, Body = Record<string, unknown>>(
   _call: Call<Answer>,
-  work: (call: ServerCall<Body>) => NoInfer<Answer['data']>,
+  work: (call: ServerCall<Body>) => NoInfer<Sent<Answer['data']>>,
 ): Work<Body> => answer(work);
 
 /** As `answerTo`, for the calls that speak the older envelope. */

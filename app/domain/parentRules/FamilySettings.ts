@@ -21,9 +21,9 @@ export interface OnceLock {
 export interface UseTime {
   enable: boolean;
   /** Minutes of use. */
-  duration: number;
+  duration?: number;
   /** Minutes of rest after them. */
-  lockDuration: number;
+  lockDuration?: number;
 }
 
 type SharedResourceType = 'favorite' | 'personListen' | 'cloud';

@@ -3,15 +3,16 @@ import { DeviceStatus } from '@/framework/device/DeviceStatus';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { VLKNativePlugin } from '@/framework/host';
 import type { PageJump } from '@/framework/jumps/AppRoutes';
+import type { Received } from '@/framework/records/Sent';
 import { type GuardChange, ParentGuardConfig } from './ParentGuardConfig';
 import { ruleCalls } from './ruleCalls';
 import { announceRules, RULES_CHANGED } from './rulesChanged';
 
 const sharedRules = new SharedValue<ParentGuardConfig>();
 
-type RuleCall = (rules: ParentGuardConfig) => Promise<{ data?: GuardChange }>;
+type RuleCall = (rules: ParentGuardConfig) => Promise<{ data?: Received<GuardChange> }>;
 
-const withChange = (config: ParentGuardConfig, change?: GuardChange): ParentGuardConfig =>
+const withChange = (config: ParentGuardConfig, change?: Received<GuardChange>): ParentGuardConfig =>
   ParentGuardConfig.entityWithObject(Object.assign({}, config, change));
 
 /** The models whose password is set on the family's own page. */

@@ -22,7 +22,7 @@ export interface CourseSlot {
 }
 
 /** As servers send them: what has no value may be missing. */
-export const completeSlots = (slots: readonly Partial<CourseSlot>[] = []): CourseSlot[] =>
+export const completeSlots = (slots: readonly Partial<Omit<CourseSlot, 'conflictTimeArr'>>[] = []): CourseSlot[] =>
   slots.map((slot) => ({ weekdays: [], startTime: '', duration: 0, ...slot }));
 
 /** A course with its times. */

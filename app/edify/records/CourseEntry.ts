@@ -3,7 +3,7 @@ import type { MaskEntry } from '@/widgets/books/BookRecord';
 
 /** A course in a list to choose from. */
 export interface CourseEntry {
-  uid: Id;
+  uid?: Id;
   name?: string;
   info?: string;
   userName?: string;
@@ -17,7 +17,7 @@ export interface CourseEntry {
 
 /** An album in such a list. */
 export interface AlbumEntry {
-  uid: Id;
+  uid?: Id;
   albumId?: Id;
   deviceEdifyId?: Id;
   name?: string;

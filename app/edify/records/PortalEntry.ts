@@ -8,5 +8,5 @@ export interface PortalEntry {
   bgUrl?: string;
   jump?: JumpRecord;
   /** The parent is asked first, and led elsewhere. */
-  noticeJump?: { notice?: string; jump: JumpRecord };
+  noticeJump?: { notice?: string; jump?: JumpRecord };
 }

@@ -1,5 +1,6 @@
 import type { HttpMethod } from '../host';
 import { tellOthers } from '../loading/pageNews';
+import type { Received } from '../records/Sent';
 import { type Failure, NETWORK_FAILURE_TEXT, NO_DATA } from './Failure';
 import { HttpWrap } from './HttpWrap';
 import { askToSend } from './inNameOf';
@@ -9,17 +10,20 @@ import { type NewAnswer, promiseOldRequest } from './serverRequests';
 type Address = string | Promise<string>;
 
 /** What the server may have nothing of: then there is no data. */
-export type IfAny<T> = Omit<NewAnswer<T>, 'data'> & { data?: NonNullable<T> };
+export type IfAny<T> = Omit<NewAnswer<T>, 'data'> & { data?: Received<NonNullable<T>> };
 
 /** Some servers leave out what they have nothing of, others send null. */
-const ifAny = <T>({ data, ...answer }: NewAnswer<T>): IfAny<T> => ({ ...answer, data: data ?? undefined });
+const ifAny = <T>({ data, ...answer }: NewAnswer<T>): IfAny<T> => ({
+  ...answer,
+  data: (data ?? undefined) as IfAny<T>['data'],
+});
 
 /** For lists, and pages of them: one that is missing is empty. For a record only where there may be none. */
 export const getIfAny = async <T = unknown>(address: Address): Promise<IfAny<T>> =>
   ifAny(await HttpWrap.promiseNewGet<T>(await address));
 
 /** A record that has to be there: without it the call has failed. */
-export function withData<T>(answer: IfAny<T>): NewAnswer<NonNullable<T>> {
+export function withData<T>(answer: IfAny<T>): NewAnswer<Received<NonNullable<T>>> {
   const { data } = answer;
   if (data === undefined) throw NO_DATA;
   return { ...answer, data };

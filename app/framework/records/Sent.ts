@@ -8,3 +8,24 @@ export type Sent<Value> = Value extends readonly (infer Row)[]
         > | null;
       }
     : Value;
+
+/**
+ * What is read from it: any field can be missing, however deep. Nobody meets a `null`, which `withoutNulls` takes out
+ * before. A jump stays as it is: one without a page leads nowhere, and
+ * `doJump` knows.
+ */
+export type Received<Value> = unknown extends Value
+  ? Value
+  : Value extends string | number | boolean
+    ? Value
+    : Value extends readonly (infer Row)[]
+      ? Received<Row>[]
+      : string extends keyof Value
+        ? Value
+        : 'isNewControl' extends keyof Value
+          ? Value
+          : {
+              [Name in keyof Value as Value[Name] extends (...args: never) => unknown ? never : Name]?: Received<
+                Exclude<Value[Name], null | undefined>
+              >;
+            };

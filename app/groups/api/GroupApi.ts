@@ -40,7 +40,7 @@ export interface FreeJoinInfo {
 
 /** A month of the daily course, by the child's age. */
 export interface MonthCourse {
-  courseId: Id;
+  courseId?: Id;
   ageMonth?: number;
   title?: string | null;
 }

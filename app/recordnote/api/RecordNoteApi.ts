@@ -10,9 +10,9 @@ import { recordNotePaths as paths } from './paths';
 export interface NoteCategory {
   uid: Id;
   name: string;
-  iconUrl?: string | null;
+  iconUrl?: string;
   /** How many files are in it. */
-  fileCnt?: number | null;
+  fileCnt?: number;
 }
 
 interface FilePage {

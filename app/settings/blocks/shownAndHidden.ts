@@ -1,6 +1,7 @@
 import type { SettingId } from '@/domain/deviceSettings/SettingId';
 import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
 import { arrangeEntries } from '@/framework/loading/entries';
+import { rowsWith } from '@/framework/records/rowsWith';
 import type { EditableRecord } from '../data/fieldOf';
 import type { RecordCalls } from '../data/PageRecord';
 import { AddRemoveSortableOption, ShowHideSortableOption } from '../options/AddRemoveSortableOption';
@@ -30,14 +31,15 @@ const keyOf = ({ value }: { value: unknown }): string => String(value);
 export const arrangedSetting = <Item extends ArrangedItem>(
   { netUtils }: BaseSettingController,
   id: SettingId,
-  readItems: () => Promise<{ data?: readonly Item[] | null }>,
+  readItems: () => Promise<{ data?: readonly Partial<Item>[] }>,
 ): RecordCalls<Arrangement<Item>> => ({
   async read() {
     const [{ data }, values] = await Promise.all([readItems(), netUtils.readSettings([id])]);
     if (!data) return undefined;
+    const items = rowsWith(data, 'value').map((item) => ({ name: '', ...item }) as Item);
     const stored = (SettingValueEntity.find(values, id)?.value as unknown[] | undefined) ?? [];
-    const shown = stored.flatMap((value) => data.find((item) => keyOf(item) === String(value)) ?? []);
-    return { shown, hidden: data.filter((item) => !shown.includes(item)) };
+    const shown = stored.flatMap((value) => items.find((item) => keyOf(item) === String(value)) ?? []);
+    return { shown, hidden: items.filter((item) => !shown.includes(item)) };
   },
   ifNone: { shown: [], hidden: [] },
   write: (_changes, { shown }) => netUtils.writeSettings([{ id, value: shown.map(({ value }) => value) }]),

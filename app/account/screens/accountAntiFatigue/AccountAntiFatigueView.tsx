@@ -32,6 +32,8 @@ interface AntiFatigueState {
 
 const TITLE = '用眼疲劳提醒';
 
+const describe = (minutes?: number): string => (minutes === undefined ? '未设置' : `${minutes}分钟`);
+
 export class AccountAntiFatigueView extends BasePageView<object, AntiFatigueEvents, AntiFatigueState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE(TITLE);
   override hasIPhoneXBottom = true;
@@ -52,18 +54,22 @@ export class AccountAntiFatigueView extends BasePageView<object, AntiFatigueEven
 
   private renderLengths({ enable, duration, lockDuration }: UseTime): ReactNode {
     const choose = () => this.emit('showTimeDialog', { finaValue: enable, lockDuration, finaDuration: duration });
+    const lines = [`每次使用时间：${describe(duration)}`, `每次休息时间：${describe(lockDuration)}`];
     return (
       <Card>
         <Button
-          accessibilityLabel={`每次使用时间：${duration}分钟，每次休息时间：${lockDuration}分钟`}
+          accessibilityLabel={lines.join('，')}
           disabled={!enable}
           disabledOpacity={0.6}
           style={styles.lengths}
           onPress={choose}
         >
           <View style={styles.lines}>
-            <Text style={styles.line}>每次使用时间：{duration}分钟</Text>
-            <Text style={styles.line}>每次休息时间：{lockDuration}分钟</Text>
+            {lines.map((line) => (
+              <Text key={line} style={styles.line}>
+                {line}
+              </Text>
+            ))}
           </View>
           <ImageView source={G_IMAGE('arrow_gray.png')} style={styles.arrow} />
         </Button>

@@ -1,11 +1,13 @@
 import { BaseController, LoadedValue, type RefreshesOpener } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
+import { rowsWith } from '@/framework/records/rowsWith';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { AccountApi } from '../../api/AccountApi';
 import type { HiddenBaby } from '../../api/familyCalls';
 import { AccountBabyHiddenListView } from './AccountBabyHiddenListView';
 
-const readHiddenBabies = async (): Promise<HiddenBaby[]> => (await AccountApi.getHiddenBabies()).data ?? [];
+const readHiddenBabies = async (): Promise<HiddenBaby[]> =>
+  rowsWith((await AccountApi.getHiddenBabies()).data, 'uniformBabyId');
 
 /** The babies that the baby page doesn't offer, to bring them back. */
 export class AccountBabyHiddenListController extends BaseController<RefreshesOpener, AccountBabyHiddenListView> {

@@ -3,6 +3,7 @@ import { findScanRefusal } from '@/domain/bluetooth/findScanRefusal';
 import { BaseController, DApplication } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import type { Id } from '@/framework/records/Id';
+import { rowsWith } from '@/framework/records/rowsWith';
 import { confirm } from '@/widgets/flows/confirm';
 import { ConfigApi } from '../../api/ConfigApi';
 import { ConfigDeviceGuideView } from './ConfigDeviceGuideView';
@@ -34,7 +35,9 @@ export class ConfigDeviceGuideController extends BaseController<ConfigDeviceGuid
     DApplication.showWait('', this);
     try {
       const { data } = await ConfigApi.getBabyBindSteps(codeName);
-      page.reloadData({ steps: data.steps ?? [] });
+      page.reloadData({
+        steps: rowsWith(data.steps, 'content').map(({ typeUrl = '', ...step }) => ({ ...step, typeUrl })),
+      });
     } catch (failure) {
       Logger.info('The steps of the guide could not be loaded.', failure);
       page.reloadData({ steps: getLocalGuideSteps(codeName) });

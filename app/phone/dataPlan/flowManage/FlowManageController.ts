@@ -1,5 +1,6 @@
 import { BaseController, DJumpManager, LoadedValue, type RefreshesOpener } from '@/framework';
 import { isAndroidHost } from '@/framework/host';
+import { rowsWith } from '@/framework/records/rowsWith';
 import { getArticleAddress } from '@/framework/utils/addresses';
 import { UIKit } from '@/widgets/UIKit';
 import { DataPlanApi, type MonthUsage } from '../DataPlanApi';
@@ -23,7 +24,7 @@ export class FlowManageController extends BaseController<
   private readonly usage = new LoadedValue<MonthUsage[], number>(this, {
     load: async (year) => {
       const { data } = await DataPlanApi.getDeviceUsageList({ startMonth: `${year}-01-01`, endMonth: `${year}-12-31` });
-      return (data ?? []).filter(({ month }) => month);
+      return rowsWith(data, 'month', 'dataUsage').map(({ unit = '', ...month }) => ({ ...month, unit }));
     },
     show: (usage) => this.viewPage?.reloadData({ usage, usageYear: this.usageYear }),
   });

@@ -1,6 +1,8 @@
 import { BaseController, DApplication, LoadedValue } from '@/framework';
 import { mergeEntries } from '@/framework/loading/entries';
 import { type Id, isSameId } from '@/framework/records/Id';
+import { rowsWith } from '@/framework/records/rowsWith';
+import type { Received } from '@/framework/records/Sent';
 import { askForText } from '@/widgets/dialogs/askForText';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -132,8 +134,10 @@ export class RecordNotePlayerController extends BaseController<PlayerParams, Rec
   }
 
   /** Only the lists know where a file is, and what it is called. */
-  private async findFile(categories: readonly NoteCategory[] = []): Promise<RecordNoteFileEntity | undefined> {
-    for (const { uid } of categories) {
+  private async findFile(
+    categories: readonly Received<NoteCategory>[] = [],
+  ): Promise<RecordNoteFileEntity | undefined> {
+    for (const { uid } of rowsWith(categories, 'uid')) {
       const files = await readFiles(this.getParams().action, uid);
       const file = files.find((other) => isSameId(other.uid, this.uid));
       if (file) return file;
@@ -143,7 +147,7 @@ export class RecordNotePlayerController extends BaseController<PlayerParams, Rec
 
   private async getCategories(): Promise<NoteCategory[]> {
     const answer = await this.waitFor(async () => this.kind.kept?.getCategories()).catch(() => undefined);
-    const categories = answer?.data ?? [];
+    const categories = rowsWith(answer?.data, 'uid', 'name');
     if (categories.length === 0) DApplication.showToast('获取文件夹信息失败');
     return categories;
   }

@@ -1,5 +1,6 @@
 import { BaseController, LoadedValue } from '@/framework';
 import type { Id } from '@/framework/records/Id';
+import { rowsWith } from '@/framework/records/rowsWith';
 import { type CodedTab, PagedTabs } from '@/widgets/tabs/PagedTabs';
 import type { AlbumCategory } from '../../../api/catalogueCalls';
 import { EdifyApi } from '../../../api/EdifyApi';
@@ -32,7 +33,8 @@ export class EdifyBestAlbumController extends BaseController<BestAlbumParams, Ed
     show: ({ lists }) => this.viewPage?.reloadData({ lists }),
   });
   private readonly categories = new LoadedValue<AlbumCategory[]>(this, {
-    load: async () => (await EdifyApi.getEdifyAlbumCategoriesNew(this.getParams().type ?? '')).data?.datas ?? [],
+    load: async () =>
+      rowsWith((await EdifyApi.getEdifyAlbumCategoriesNew(this.getParams().type ?? '')).data?.datas, 'uid'),
     show: ({ value, status }) => {
       this.viewPage?.reloadData({ status });
       if (value && !this.albums.current) this.openCategories(value);

@@ -44,7 +44,7 @@ export class GroupAdjustScheduleController extends BaseController<AdjustParams, 
   });
   private readonly tabs = new PagedTabs<MonthTab, TaskEntity>(this, {
     load: async ({ course }) => ({
-      rows: TaskEntity.entitysWithArray((await GroupApi.getGroupDayYMTasks(course.courseId)).data),
+      rows: TaskEntity.entitysWithArray((await GroupApi.getGroupDayYMTasks(course.courseId ?? 0)).data),
       isOver: true,
     }),
     show: (shown) => this.viewPage?.reloadData({ shown }),
@@ -89,7 +89,7 @@ export class GroupAdjustScheduleController extends BaseController<AdjustParams, 
     this.yearIndex = yearIndex;
     const month = courses.findIndex(({ courseId }) => isSameId(courseId, this.mUid));
     this.tabs.open(
-      courses.map((course) => ({ code: `${course.ageMonth}_MONTH`, course })),
+      courses.map((course) => ({ code: `${course.ageMonth ?? 0}_MONTH`, course })),
       Math.max(0, month),
     );
     this.showButton();

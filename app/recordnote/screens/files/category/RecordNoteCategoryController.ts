@@ -1,4 +1,5 @@
 import { BaseController, LoadedValue } from '@/framework';
+import { rowsWith } from '@/framework/records/rowsWith';
 import type { NoteCategory } from '../../../api/RecordNoteApi';
 import { noteKinds } from '../../../noteKinds';
 import { type NoteAction, RecordNoteConsts } from '../../../RecordNoteConsts';
@@ -14,7 +15,7 @@ export class RecordNoteCategoryController extends BaseController<CategoryParams,
   private readonly action = this.getParams().action ?? RecordNoteConsts.Action.RECORD;
   private readonly kept = noteKinds[this.action]?.kept;
   private readonly categories = new LoadedValue<NoteCategory[]>(this, {
-    load: async () => (await this.kept?.getCategories())?.data ?? [],
+    load: async () => rowsWith((await this.kept?.getCategories())?.data, 'uid', 'name'),
     show: (loaded) => this.viewPage?.reloadData(loaded),
   });
 

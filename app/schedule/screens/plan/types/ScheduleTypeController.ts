@@ -1,6 +1,7 @@
 import type { ScheduleTypeEntry } from '@/domain/weekPlan/ScheduleTypeEntry';
 import { BaseController, DJumpManager, LoadedValue } from '@/framework';
 import type { PageJump } from '@/framework/jumps/AppRoutes';
+import { rowsWith } from '@/framework/records/rowsWith';
 import { confirm } from '@/widgets/flows/confirm';
 import { ScheduleApi } from '../../../api/ScheduleApi';
 import { ScheduleTypeView } from './ScheduleTypeView';
@@ -19,7 +20,7 @@ export class ScheduleTypeController extends BaseController {
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(ScheduleTypeView);
     const types = new LoadedValue<ScheduleTypeEntry[]>(this, {
-      load: async () => (await ScheduleApi.getScheduleTypes()).data ?? [],
+      load: async () => rowsWith((await ScheduleApi.getScheduleTypes()).data, 'type'),
       show: (loaded) => page.reloadData(loaded),
     });
     page.on('onPressItem', (entry) => void this.onPressItem(entry)).on('onReloadPress', types.reload);

@@ -1,6 +1,7 @@
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { ApiUtils } from '@/domain/shared/ApiUtils';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import { rowsWith } from '@/framework/records/rowsWith';
 import { pickChoice } from '@/widgets/pickers/pickChoice';
 import { GroupStyle } from '../../../options/GroupOption';
 import { BaseSettingController } from '../../../page/BaseSettingController';
@@ -59,7 +60,10 @@ export class SettingResourceControlController extends BaseSettingController {
   private async pickQuota(value: number): Promise<number | undefined> {
     const answer = await this.callWithWait(() => ApiUtils.getAiChatLimitOptions());
     if (!answer) return undefined;
-    const choices = (answer.data ?? []).map(({ name: label, value: count }) => ({ label, value: Number(count) }));
+    const choices = rowsWith(answer.data, 'name', 'value').map(({ name: label, value: count }) => ({
+      label,
+      value: Number(count),
+    }));
     return pickChoice(this, { title: '每日最高使用额度', choices, value });
   }
 }

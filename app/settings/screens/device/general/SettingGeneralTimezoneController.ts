@@ -1,5 +1,6 @@
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import type { Id } from '@/framework/records/Id';
+import { rowsWith } from '@/framework/records/rowsWith';
 import { SettingApi } from '../../../api/SettingApi';
 import { PageData } from '../../../data/PageData';
 import { PageRecord } from '../../../data/PageRecord';
@@ -12,7 +13,9 @@ export class SettingGeneralTimezoneController extends BaseSettingController {
 
   override initPage(): Promise<unknown> {
     const { rows } = this;
-    const zones = new PageData(this, async () => (await SettingApi.getTimezoneOption()).data ?? []);
+    const zones = new PageData(this, async () =>
+      rowsWith((await SettingApi.getTimezoneOption()).data, 'name', 'value'),
+    );
     const device = new PageRecord(this, settingFields(this, { zone: OptionID.SysSettingGeneralTimeZone }));
     const makeRows = () => {
       const { value: zone, waitApply, write } = device.field('zone');

@@ -130,7 +130,7 @@ export class SettingDialEditorController extends BaseSettingController<DialParam
 
   private async findCreated(dial: DialDetail): Promise<Id | undefined> {
     for (const { babyDialId, name } of (await readDials()).reverse()) {
-      if (name !== dial.name) continue;
+      if (name !== dial.name || !babyDialId) continue;
       const { data } = await SettingApi.getClockDialSettings(babyDialId);
       if (DialDetail.entityWithObject<DialDetail>(data).isSameAs(dial)) return babyDialId;
     }

@@ -1,5 +1,6 @@
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import { rowsWith } from '@/framework/records/rowsWith';
 import { SettingApi } from '../../../api/SettingApi';
 import { Draft } from '../../../data/Draft';
 import { settingFields } from '../../../data/settingFields';
@@ -30,7 +31,7 @@ export class SettingDisplayBrightnessController extends BaseSettingController {
     const makeRows = () => [
       rows.pickOnPage({
         name: '亮屏时间',
-        choices: async () => (await SettingApi.getScreenDurationOptions()).data ?? [],
+        choices: async () => rowsWith((await SettingApi.getScreenDurationOptions()).data, 'name', 'value'),
         text: formatDuration,
         ...screen.field('duration'),
       }),

@@ -1,4 +1,5 @@
 import { DApplication } from '@/framework';
+import { rowsWith } from '@/framework/records/rowsWith';
 import { SettingApi } from '../../../api/SettingApi';
 import type { VolumeLevel } from '../../../api/soundCalls';
 import { PageData } from '../../../data/PageData';
@@ -22,18 +23,16 @@ export class SettingProtectVoiceLevelController extends BaseSettingController<Le
 
   override initPage({ clientType = '', mode, selectValue: value }: SettingArgs<LevelParams>): Promise<unknown> {
     const { rows } = this;
-    const levels = new PageData(
-      this,
-      async () => (await SettingApi.getVolumeLevelOptions({ clientType, ...(mode && { mode }) })).data ?? [],
-    );
+    const levels = new PageData(this, async () => {
+      const { data } = await SettingApi.getVolumeLevelOptions({ clientType, ...(mode && { mode }) });
+      return rowsWith(data, 'value').map(({ name = '', ...level }) => ({ ...level, name }));
+    });
     const makeChoices = () =>
-      levels.data
-        .filter(({ value: level }) => level !== undefined)
-        .map(({ name, value: level, ...more }) => ({
-          ...more,
-          name: `${level}级音量${name ? `(${name})` : ''}`,
-          value: Number(level),
-        }));
+      levels.data.map(({ name, value: level, ...more }) => ({
+        ...more,
+        name: `${level}级音量${name ? `(${name})` : ''}`,
+        value: Number(level),
+      }));
     const write = (chosen: number) => {
       const objection = this.findObjection(chosen);
       if (objection) {

@@ -5,6 +5,7 @@ import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
 import { DApplication } from '@/framework';
 import { SpeexPlayerPlugin } from '@/framework/host';
 import { MediaDownloadManager } from '@/framework/media/MediaDownloadManager';
+import { rowsWith } from '@/framework/records/rowsWith';
 import { SettingApi } from '../../../api/SettingApi';
 import { PageData } from '../../../data/PageData';
 import type { Mutual } from '../../../items/OptionEvents';
@@ -25,9 +26,8 @@ interface RingParams {
 export class SettingRingMessageController extends BaseSettingController<RingParams> {
   override readonly whenSwitched = 'close';
   static override readonly textParams = ['value'];
-  private readonly rings = new PageData(
-    this,
-    async () => (await SettingApi.getRingoneOptions({ type: this.getParams().type ?? 'ALARM' })).data ?? [],
+  private readonly rings = new PageData(this, async () =>
+    rowsWith((await SettingApi.getRingoneOptions({ type: this.getParams().type ?? 'ALARM' })).data, 'name', 'value'),
   );
   private readonly downloads = new MediaDownloadManager();
   /** What was asked for last; a download that took too long isn't played over it. */
