@@ -69,6 +69,8 @@ export abstract class GroupDetailController<
   /** The tabs that were read since the group was. */
   private readonly readTabs = new Set<string>();
   private shown: Detail | undefined;
+  /** What the page reads again by itself is no reason to ask the parent again. */
+  private isQuestionDue = true;
 
   private readonly record = new LoadedValue<Detail>(this, {
     load: () => this.readDetail(this.mUid),
@@ -190,6 +192,7 @@ export abstract class GroupDetailController<
 
   /** Starts anew. What is shown of the old state goes at once. */
   reload(): void {
+    this.isQuestionDue = true;
     this.record.reload();
   }
 
@@ -200,6 +203,7 @@ export abstract class GroupDetailController<
       this.reload();
       return;
     }
+    this.isQuestionDue = true;
     this.record.refresh();
     if (this.readTabs.has(MODULE_GROUP.LIST.code)) this.taskList.refresh();
     if (this.readTabs.has(MODULE_GROUP.TOPIC.code)) this.topicList.refresh();
@@ -219,7 +223,10 @@ export abstract class GroupDetailController<
   }
 
   /** The group is there, or there again. */
-  protected handleDetail({ isJoin }: Detail, read: 'reload' | 'refresh'): void {
+  protected handleDetail(detail: Detail, read: 'reload' | 'refresh'): void {
+    const { isJoin } = detail;
+    if (this.isQuestionDue) this.askWhatIsDue(detail);
+    this.isQuestionDue = false;
     this.ads[read]();
     if (isJoin) this.showTab(FIRST_TAB);
     else {
@@ -228,6 +235,8 @@ export abstract class GroupDetailController<
       this.comments[read]();
     }
   }
+
+  protected askWhatIsDue(_detail: Detail): void {}
 
   private listOf(code: string): { reload: () => void } | undefined {
     const { DETAIL, LIST, TOPIC } = MODULE_GROUP;
@@ -326,7 +335,9 @@ export abstract class GroupDetailController<
     const { group } = this;
     const claim = (awardId: Id) => groupCalls[this.type].claimAward(group, awardId);
     const claimed = await claimAward(this, award, claim);
-    if (claimed) this.record.adjust((detail) => detail.withAward(claimed));
+    if (!claimed) return;
+    this.isQuestionDue = true;
+    this.record.adjust((detail) => detail.withAward(claimed));
   }
 
   @highTrack(null, 0)

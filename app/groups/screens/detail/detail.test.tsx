@@ -1,8 +1,16 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { DApplication } from '@/framework';
+import { tellPages } from '@/framework/loading/pageNews';
 import { groupPaths } from '@/groups/api/paths';
 import { PunchType } from '@/groups/GroupConsts';
-import { courseOfAge, ENGLISH_CAMP, GOOD_NIGHT, POEMS, READING_WEEKS } from '~simulator/areas/groups/catalogue';
+import {
+  courseOfAge,
+  ENGLISH_CAMP,
+  findGroup,
+  GOOD_NIGHT,
+  POEMS,
+  READING_WEEKS,
+} from '~simulator/areas/groups/catalogue';
 import { bookOf } from '~simulator/areas/groups/GroupBook';
 import type { Simulator } from '~simulator/createSimulator';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
@@ -158,6 +166,20 @@ test('a course that has ended is joined again, and the awards of its first run s
   await tap('返回');
   expect(screen.getAllByRole('button', { name: '领取' })).toHaveLength(2);
 });
+
+test.each([
+  ['GroupCourseDetail', PunchType.course, ENGLISH_CAMP],
+  ['GroupDayDetail', PunchType.daily, 5560],
+])(
+  '%s: a parent who wants to bind later is not asked again for what the page reads by itself',
+  async (route, kind, uid) => {
+    const prepare = ({ world }: Simulator) => void bookOf(world).join(findGroup(kind, uid)!, true, uid + 3000);
+    await openScreen(route, { uid }, { prepare });
+    await tap('以后再说');
+    await settle(() => tellPages('doubt'));
+    expect(screen.queryByText('以后再说')).toBeNull();
+  },
+);
 
 test('only a course without open awards can be left, after a question', async () => {
   const finished = 5212;

@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { coinPaths } from '@/domain/coins/coinPaths';
+import { tellPages } from '@/framework/loading/pageNews';
 import { KeyValueStore } from '@/framework/storage/KeyValueStore';
 import { groupPaths } from '@/groups/api/paths';
 import { PunchType } from '@/groups/GroupConsts';
@@ -83,6 +84,22 @@ test('nobody pays for a choice that has no price yet, and a price that can’t b
   await choose(2);
   await prices.end();
   expect(chosen()).toEqual([0, 1]);
+});
+
+test('nobody pays another price than the one they were asked about', async () => {
+  const { phone, server } = await openScreen('GroupPurchase', CAMP);
+  await tap('确认支付2张打卡券');
+  const request = server.request.bind(server);
+  server.request = async (method, url, body) => {
+    const reply = await request(method, url, body);
+    const answer = reply.answer as { trade?: object };
+    return url.includes(PRICE) ? { answer: { ...answer, trade: { ...answer.trade, price: 3 } } } : reply;
+  };
+  await settle(() => tellPages('doubt'));
+  await wait(4000);
+  await tap('我已确认 (0)');
+  expect([phone.toasts, server.writes]).toEqual([['价格有变化，请重新确认'], 0]);
+  expect(screen.getByRole('button', { name: '确认支付3张打卡券' })).toBeEnabled();
 });
 
 test('a payment whose answer was lost has taken the child in all the same, and isn’t paid twice', async () => {

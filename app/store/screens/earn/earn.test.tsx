@@ -1,10 +1,12 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 import { coinPaths } from '@/domain/coins/coinPaths';
+import { commonPaths } from '@/domain/shared/commonPaths';
 import { DApplication } from '@/framework';
 import { ledgerOf } from '~simulator/areas/store/CoinLedger';
 import { SOLD_ALBUM } from '~simulator/areas/store/storeArea';
 import type { Simulator } from '~simulator/createSimulator';
+import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { openTask } from '../../flows/openTask';
@@ -89,6 +91,16 @@ describe('the daily sign-in', () => {
     expect(screen.queryByText('签到领Vel币')).toBeNull();
     jest.setSystemTime(new Date(2027, 0, 7, 7, 0));
     await settle(() => watched.mock.calls.forEach(([, listen]) => listen('active')));
+    expect(screen.getByText('签到领Vel币')).toBeOnTheScreen();
+  });
+
+  test('of a day that has ended by its answer leaves the new day open', async () => {
+    jest.setSystemTime(new Date(2027, 0, 6, 23, 59, 58));
+    const simulator = await openScreen('CoinHome', {}, { prepare: askNothing });
+    const answers = holdAnswers(simulator, commonPaths.POST_MISSION_COMMIT_TASK);
+    await tap('签到领Vel币');
+    jest.setSystemTime(new Date(2027, 0, 7, 0, 0, 3));
+    await answers.end();
     expect(screen.getByText('签到领Vel币')).toBeOnTheScreen();
   });
 });

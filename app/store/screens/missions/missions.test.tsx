@@ -146,6 +146,17 @@ describe('an exchange', () => {
     expect(screen.getByRole('button', { name: '立即兑换' })).toBeDisabled();
   });
 
+  test('is not asked for at a price that nobody has seen', async () => {
+    const { phone, server } = await openScreen('MissionScoreProductExchange', { uid: CASE.uid });
+    const product = { errCode: 0, productId: CASE.uid, price: CASE.price + 1 };
+    server.on('GET', storePaths.GET_MISSION_EXCHANGE_PRODUCT_DETAIL, () => product);
+    await tap('立即兑换');
+    expect(phone.toasts).toContain('价格有变化，请重新确认');
+    expect(screen.getByText(`${CASE.price + 1}Vel币`)).toBeOnTheScreen();
+    await tap('立即兑换');
+    expect(screen.getByText('确定兑换该商品吗？')).toBeOnTheScreen();
+  });
+
   test('is not paid again when its answer got lost, nor when it could not be looked up at once', async () => {
     const simulator = await openScreen('MissionScoreProductExchange', { productId: CASE.uid });
     const { balance } = ledgerOf(simulator.world);

@@ -59,9 +59,8 @@ export class GroupCourseDetailController extends GroupDetailController<CourseDet
       .on('allModuleLoad', () => this.showTaskGuide(page));
   }
 
-  protected override handleDetail(detail: CourseDetailEntity, read: 'reload' | 'refresh'): void {
-    super.handleDetail(detail, read);
-    if (detail.lacksBinding) void this.joined.showNfcBind();
+  protected override askWhatIsDue({ lacksBinding }: CourseDetailEntity): void {
+    if (lacksBinding) void this.joined.showNfcBind();
   }
 
   private showTaskGuide(page: GroupDetailView): void {

@@ -1,4 +1,4 @@
-import { DApplication, DJumpManager } from '@/framework';
+import { DApplication, DJumpManager, LatestCall } from '@/framework';
 import type { JumpRecord } from '@/framework/host';
 import { GuideManager } from '@/framework/host';
 import type { Id } from '@/framework/records/Id';
@@ -31,6 +31,7 @@ export class GroupDayDetailController extends GroupDetailController<DayDetailEnt
   protected override readonly type = PunchType.daily;
   protected override readonly tools = [FuctionCode.PunchRecord, FuctionCode.Adjust, FuctionCode.NFC, FuctionCode.Share];
   private hasShowGuide = false;
+  private readonly alertCall = new LatestCall(this);
 
   protected override tabsOf() {
     const { DETAIL, LIST, RESOURCE, TOPIC } = MODULE_GROUP_DAY;
@@ -62,7 +63,6 @@ export class GroupDayDetailController extends GroupDetailController<DayDetailEnt
   protected override handleDetail(detail: DayDetailEntity, read: 'reload' | 'refresh'): void {
     super.handleDetail(detail, read);
     void this.showResourceIsRead();
-    void this.goToAlert(detail);
     if (!detail.isJoin) this.getPayButtonAndShowGuide(detail);
   }
 
@@ -79,22 +79,25 @@ export class GroupDayDetailController extends GroupDetailController<DayDetailEnt
 
   // ---- What comes over the page ----
 
+  protected override askWhatIsDue(): void {
+    void this.goToAlert();
+  }
+
   /** First a picture of the maker, if there is one, then what the end of the month or a missing card calls for. */
-  private async goToAlert(detail: DayDetailEntity): Promise<void> {
-    const alert = await GroupApi.getAlertInfo().then(
-      ({ data }) => data,
-      () => undefined,
-    );
-    if (!this.controllerIsActive || this.detail !== detail) return;
-    const { image, jump } = alert ?? {};
-    if (!image) this.askAboutCourse(detail);
+  private async goToAlert(): Promise<void> {
+    const alert = await this.alertCall.run(() => GroupApi.getAlertInfo().catch(() => ({ data: undefined })));
+    // Another month is on its way, and asks anew.
+    if (!alert || !this.detail) return;
+    const { image, jump } = alert.data ?? {};
+    if (!image) this.askAboutCourse();
     else {
       const openPicture = () => jump && this.openAndReload(jump);
-      UIKit.showAlertImageView(this, { image, ...PICTURE }, openPicture, () => this.askAboutCourse(detail));
+      UIKit.showAlertImageView(this, { image, ...PICTURE }, openPicture, () => this.askAboutCourse());
     }
   }
 
-  private askAboutCourse({ isJoin, finishAlert, lacksBinding }: DayDetailEntity): void {
+  private askAboutCourse(): void {
+    const { isJoin, finishAlert, lacksBinding } = this.detail ?? {};
     if (isJoin && finishAlert) this.judgeChangeMonth(finishAlert);
     else if (lacksBinding) void this.joined.showNfcBind();
   }

@@ -1,4 +1,5 @@
 import { OpenOrders, type Receipt } from '@/domain/coins/OpenOrders';
+import { tellNewPrice } from '@/domain/coins/tellNewPrice';
 import { BaseController, DApplication, DJumpManager, type Failure, type Loaded, LoadedValue } from '@/framework';
 import { AppEventNames } from '@/framework/enums';
 import { VLKNativePlugin } from '@/framework/host';
@@ -142,7 +143,7 @@ export class GroupPurchaseController extends BaseController<PurchaseParams, Grou
     else if (last && this.canPay) {
       const { confirmTips, price } = this.order.value!;
       const notes = readNotes(confirmTips || `报名费用:${price}张打卡券`);
-      this.confirm(notes, () => void this.toPay(), noLastTime);
+      this.confirm(notes, () => this.payAsAgreed(price), noLastTime);
     } else if (last) UIKit.showConfirmDialog(this, '温馨提示', '无法支付！');
   }
 
@@ -154,10 +155,16 @@ export class GroupPurchaseController extends BaseController<PurchaseParams, Grou
     });
   }
 
+  /** The price may have been read again while the parent was asked. */
+  private payAsAgreed(price: number): void {
+    if (this.canPay && this.order.value?.price === price) void this.toPay();
+    else tellNewPrice();
+  }
+
   @highTrack('attr')
   async toPay(): Promise<void> {
     const order = this.order.value;
-    if (!order || !this.canPay) return;
+    if (!order) return;
     const { trade, signStr } = order;
     const { traceId } = this;
     await this.join(async () => {

@@ -177,12 +177,14 @@ export class CoinHomeController extends BaseController<CoinHomeParams, CoinHomeV
   @clickTrack()
   async signIn(): Promise<void> {
     if (this.hasSignToday) return;
+    // The answer may come after midnight.
+    const today = dayText(new Date());
     const userId = await DApplication.getUserId();
     const answer = await callOnce(this, () => CoinApi.postFinishTask(userId, { taskType: 'signIn' }));
     const isDone = answer?.data === 'done';
     if (answer) DApplication.showToast(isDone ? '签到成功' : '签到失败');
     if (isDone) {
-      this.signedOn = dayText(new Date());
+      this.signedOn = today;
       // The host and the pages that show the balance learn of it, also when this one has closed.
       setTimeout(() => {
         VLKNativePlugin.signInfoUpdate();

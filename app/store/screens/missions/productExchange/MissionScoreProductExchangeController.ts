@@ -1,6 +1,7 @@
 import { getArticle } from '@/domain/articles/getArticle';
 import { announceExchange } from '@/domain/coins/afterPurchase';
 import { OpenOrders } from '@/domain/coins/OpenOrders';
+import { tellNewPrice } from '@/domain/coins/tellNewPrice';
 import { BaseController, DApplication, DJumpManager, type Failure, LoadedValue } from '@/framework';
 import { type Id, isSameId } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -77,7 +78,12 @@ export class MissionScoreProductExchangeController extends BaseController<
   // ---- Exchanging ----
 
   private async onExchangePress(): Promise<void> {
+    const { value: shown } = this.product;
     const product = await this.product.need();
+    if (product && product.salePrice !== shown?.salePrice) {
+      tellNewPrice();
+      return;
+    }
     const last = product?.canBeExchanged && (await this.orders.askFirst(this));
     if (!last) return;
     if (last.paid) await this.orders.end(last.paid);

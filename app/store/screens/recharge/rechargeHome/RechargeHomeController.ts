@@ -2,6 +2,7 @@ import { announceRecharge } from '@/domain/coins/afterPurchase';
 import { type EndedPayment, HostPayment, type Payment, toPayment } from '@/domain/coins/HostPayment';
 import { recharges } from '@/domain/coins/recharges';
 import { CommodityEntity } from '@/domain/coins/records/CommodityEntity';
+import { tellNewPrice } from '@/domain/coins/tellNewPrice';
 import { BaseController, DApplication, DJumpManager, JumpConsts, LoadedValue } from '@/framework';
 import { isAndroidHost, RechargePlugin, VLKNativePlugin } from '@/framework/host';
 import type { RemainingOrder } from '@/framework/host/HostModules';
@@ -89,7 +90,7 @@ export class RechargeHomeController extends BaseController<{ callback?: () => vo
     // An earlier payment may have ended meanwhile.
     if (!order || !this.controllerIsActive || !this.mFocused) return undefined;
     if (new CommodityEntity(order).getSalePrice() !== price) {
-      DApplication.showToast('价格有变化，请重新确认');
+      tellNewPrice();
       this.options.refresh();
       return undefined;
     }

@@ -2,7 +2,8 @@ import { announceRecharge } from '@/domain/coins/afterPurchase';
 import { type EndedPayment, HostPayment, type Payment, toPayment } from '@/domain/coins/HostPayment';
 import { recharges } from '@/domain/coins/recharges';
 import { type Commodity, CommodityEntity } from '@/domain/coins/records/CommodityEntity';
-import { BaseController, DApplication, DJumpManager, JumpConsts, LoadedValue } from '@/framework';
+import { tellNewPrice } from '@/domain/coins/tellNewPrice';
+import { BaseController, DJumpManager, JumpConsts, LoadedValue } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { CoinApi } from '../../../api/CoinApi';
@@ -60,7 +61,7 @@ export class RechargePayController extends BaseController<{ uid: Id; onSuccess?:
     if (!order || !this.controllerIsActive) return undefined;
     const signed = new CommodityEntity(order);
     if (!signed.isDisableOrder() && signed.getSalePrice() === shown.getSalePrice()) return toPayment(order);
-    DApplication.showToast('价格有变化，请重新确认');
+    tellNewPrice();
     this.order.refresh();
     return undefined;
   }
