@@ -1,12 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, DApplication, type Loaded, ViewProps } from '@/framework';
+import { DApplication, type Loaded, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Empty } from '@/widgets/basic/Empty';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { RowSelection } from '@/widgets/flows/RowSelection';
 import { SelectionBar } from '@/widgets/flows/SelectionBar';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import type { ContactList } from './ContactBook';
 import { ContactRow } from './ContactRow';
 import { ContactRows } from './ContactRows';
@@ -18,7 +19,6 @@ interface ChosenContactsEvents {
   onPressAdd: [];
   onPressDelete: [uids: Id[]];
   onPressItem: [contact: PhoneBookContact];
-  onReloadPress: [];
 }
 
 interface ChosenContactsState extends Loaded<PhoneBookContact[]> {
@@ -31,12 +31,17 @@ type ChosenContactsArgs = Pick<ContactList, 'title' | 'addText' | 'nobodyChosenT
 
 const NOBODY = new RowSelection<Id>();
 
-export class ChosenContactsView extends BasePageView<ChosenContactsArgs, ChosenContactsEvents, ChosenContactsState> {
+export class ChosenContactsView extends ValuePageView<
+  PhoneBookContact[],
+  ChosenContactsArgs,
+  ChosenContactsEvents,
+  ChosenContactsState
+> {
   override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.title);
   override hasIPhoneXBottom = true;
   override state: ChosenContactsState = { status: 'loading', isDelete: false, select: NOBODY };
 
-  reloadData({ value, status }: Loaded<PhoneBookContact[]>): void {
+  override reloadData({ value, status }: Loaded<PhoneBookContact[]>): void {
     const contacts = (value ?? []).map(({ uid }) => uid);
     this.setState(({ select }) => ({ value, status, select: select.among(contacts) }), this.showButton);
   }
@@ -83,14 +88,9 @@ export class ChosenContactsView extends BasePageView<ChosenContactsArgs, ChosenC
   }
 
   override renderChildren(): ReactNode {
-    const { value: contacts = [], status } = this.state;
+    const { value: contacts = [] } = this.state;
     return (
-      <Page
-        isFixed
-        status={status}
-        onReloadPress={() => this.emit('onReloadPress')}
-        bottom={contacts.length > 0 && this.renderBottom()}
-      >
+      <Page isFixed {...this.loading} bottom={contacts.length > 0 && this.renderBottom()}>
         {contacts.length > 0 ? (
           <ContactRows contacts={contacts} renderContact={(contact) => this.renderContact(contact)} />
         ) : (

@@ -1,6 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, DApplication, type Loaded, Text, ViewProps } from '@/framework';
+import { DApplication, type Loaded, Text, ViewProps } from '@/framework';
 import type { ImageName } from '@/resources/images';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
@@ -9,6 +9,7 @@ import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { RowSelection } from '@/widgets/flows/RowSelection';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import { ContactRow } from './ContactRow';
 import { ContactRows } from './ContactRows';
 import type { PhoneBookContact } from './PhoneBookContact';
@@ -20,19 +21,23 @@ interface PhoneBookEvents {
   onPressItem: [contact: PhoneBookContact];
   onPressOrder: [];
   onPressAddEmergencyContact: [uids: Id[]];
-  onReloadPress: [];
 }
 
 interface PhoneBookState extends Loaded<PhoneBookContact[]> {
   selected: RowSelection<Id>;
 }
 
-export class PhoneBookView extends BasePageView<{ isChoosing: boolean }, PhoneBookEvents, PhoneBookState> {
+export class PhoneBookView extends ValuePageView<
+  PhoneBookContact[],
+  { isChoosing: boolean },
+  PhoneBookEvents,
+  PhoneBookState
+> {
   override navBarOptions = { ...ViewProps.NAVBAR_STYLE('通讯录'), isCustom: true };
   override hasIPhoneXBottom = true;
   override state: PhoneBookState = { status: 'loading', selected: new RowSelection<Id>() };
 
-  reloadData({ value, status }: Loaded<PhoneBookContact[]>): void {
+  override reloadData({ value, status }: Loaded<PhoneBookContact[]>): void {
     const contacts = (value ?? []).map(({ uid }) => uid);
     this.setState(({ selected }) => ({ value, status, selected: selected.among(contacts) }));
     if (!this.props.args.isChoosing) this.setNavBarRight(this.renderActions((value ?? []).length > 0));
@@ -78,7 +83,7 @@ export class PhoneBookView extends BasePageView<{ isChoosing: boolean }, PhoneBo
   }
 
   override renderChildren(): ReactNode {
-    const { value: contacts = [], status } = this.state;
+    const { value: contacts = [] } = this.state;
     const { isChoosing } = this.props.args;
     const save = (
       <BottomBar>
@@ -86,12 +91,7 @@ export class PhoneBookView extends BasePageView<{ isChoosing: boolean }, PhoneBo
       </BottomBar>
     );
     return (
-      <Page
-        isFixed
-        status={status}
-        onReloadPress={() => this.emit('onReloadPress')}
-        bottom={isChoosing && contacts.length > 0 && save}
-      >
+      <Page isFixed {...this.loading} bottom={isChoosing && contacts.length > 0 && save}>
         {contacts.length > 0 ? (
           <ContactRows contacts={contacts} renderContact={(contact) => this.renderContact(contact)} />
         ) : (

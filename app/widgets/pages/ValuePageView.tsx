@@ -13,12 +13,14 @@ interface ReloadEvents {
  *         const { value: warranty = new Warranty() } = this.state;
  *         ... <Page {...this.loading}>
  */
-export class ValuePageView<Value, Args = object, Events extends EventMap<Events> = object> extends BasePageView<
-  Args,
-  Events & ReloadEvents,
-  Loaded<Value>
-> {
-  override state: Loaded<Value> = { status: 'loading' };
+export class ValuePageView<
+  Value,
+  Args = object,
+  Events extends EventMap<Events> = object,
+  State extends Loaded<Value> = Loaded<Value>,
+> extends BasePageView<Args, Events & ReloadEvents, State> {
+  /** A page that shows more than the value says what it begins with. */
+  override state = { status: 'loading' } as State;
 
   reloadData({ value, status }: Loaded<Value>): void {
     this.setState({ value, status });

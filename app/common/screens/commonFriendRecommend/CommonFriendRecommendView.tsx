@@ -1,6 +1,6 @@
 import { createRef, type ReactNode } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
-import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { type Loaded, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { Image, SharedPicture } from '@/widgets/basic/Image';
 import { ImageView } from '@/widgets/basic/ImageView';
@@ -8,13 +8,13 @@ import { Page } from '@/widgets/basic/Page';
 import { BottomButton } from '@/widgets/common/BottomButton';
 import { Shadow } from '@/widgets/common/Shadow';
 import { ScrollRow } from '@/widgets/lists/ScrollRow';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import type { SharePoster, SharePosters } from '../../api/FriendRecommendApi';
 
 interface FriendRecommendEvents {
   onItemSelected: [poster: SharePoster];
   /** The card, to take a picture of. */
   onFriendRecommendPress: [card: HostInstance | null];
-  onReloadPress: [];
 }
 
 interface FriendRecommendState extends Loaded<SharePosters> {
@@ -23,15 +23,21 @@ interface FriendRecommendState extends Loaded<SharePosters> {
   qrCode: string;
 }
 
-export class CommonFriendRecommendView extends BasePageView<object, FriendRecommendEvents, FriendRecommendState> {
+export class CommonFriendRecommendView extends ValuePageView<
+  SharePosters,
+  object,
+  FriendRecommendEvents,
+  FriendRecommendState
+> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('', '记录', undefined, { style: { borderBottomWidth: 0 } });
   override hasIPhoneXBottom = true;
   override state: FriendRecommendState = { status: 'loading', qrCode: '' };
 
   private readonly card = createRef<HostInstance>();
 
-  reloadData({ value, status }: Loaded<SharePosters>): void {
-    this.setState({ value, status });
+  override reloadData(loaded: Loaded<SharePosters>): void {
+    super.reloadData(loaded);
+    const { value } = loaded;
     if (value?.posters?.length) this.setNavBarTitle(value.title ?? '');
   }
 
@@ -70,12 +76,11 @@ export class CommonFriendRecommendView extends BasePageView<object, FriendRecomm
   }
 
   override renderChildren(): ReactNode {
-    const { value, status, shown } = this.state;
+    const { value, shown } = this.state;
     const { posters, btnText } = value ?? {};
     return (
       <Page
-        status={status}
-        onReloadPress={() => this.emit('onReloadPress')}
+        {...this.loading}
         bottom={
           <BottomButton
             text={posters?.length ? (btnText ?? '') : ''}

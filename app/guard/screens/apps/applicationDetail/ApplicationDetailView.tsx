@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { type Loaded, Text, ViewProps } from '@/framework';
 import { formatMegabytes } from '@/framework/utils/texts';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
@@ -11,6 +11,7 @@ import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { ScrollRow } from '@/widgets/lists/ScrollRow';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import type { AppstoreApp, InstallStatus } from '../../../records/AppstoreApp';
 import { AppIcon } from '../AppIcon';
 import { GREEN_FILL } from '../buttonColors';
@@ -22,7 +23,6 @@ interface DetailEvents {
   onPressOther: [link: string];
   onPressComplain: [];
   onPressScreenshot: [index: number];
-  onReloadPress: [];
 }
 
 interface DetailState extends Loaded<AppstoreApp> {
@@ -49,12 +49,12 @@ const SCREENSHOT_WIDTH = (G_WIN_WIDTH - 40) / 2.5;
 
 const isOnDevice = ({ status }: AppstoreApp): boolean => status === 'INSTALLED' || status === 'UPDATED';
 
-export class ApplicationDetailView extends BasePageView<object, DetailEvents, DetailState> {
+export class ApplicationDetailView extends ValuePageView<AppstoreApp, object, DetailEvents, DetailState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('应用详情', undefined, undefined, { isCustom: true });
   override hasIPhoneXBottom = true;
   override state: DetailState = { status: 'loading', unInstallDisAble: false };
 
-  reloadData(loaded: Loaded<AppstoreApp>): void {
+  override reloadData(loaded: Loaded<AppstoreApp>): void {
     this.setState({ value: undefined, ...loaded }, this.showRemoval);
   }
 

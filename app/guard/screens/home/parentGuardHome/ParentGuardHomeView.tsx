@@ -6,7 +6,7 @@ import {
   type UseSetting,
   useSettingOf,
 } from '@/domain/parentRules/ParentGuardConfig';
-import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { type Loaded, Text, ViewProps } from '@/framework';
 import type { JumpRecord } from '@/framework/host';
 import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
@@ -14,6 +14,7 @@ import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import { formatTimeOfDay, splitSeconds } from '@/widgets/pickers/timeOfDay';
 import { pictureOfModel } from '../../../widgets/devicePictures';
 import { NoDevice } from '../../../widgets/NoDevice';
@@ -35,7 +36,6 @@ interface GuardHomeEvents {
   onPressOpenLock: [childLock: boolean];
   onPressTitle: [type: 'useTime' | 'usePeriod' | 'DeviceUseTimeSetup'];
   onPressMoreModule: [jump: JumpRecord];
-  onReloadPress: [];
 }
 
 interface GuardHomeState extends Loaded<ParentGuardConfig> {
@@ -43,14 +43,15 @@ interface GuardHomeState extends Loaded<ParentGuardConfig> {
   otherGuards: OtherGuard[];
 }
 
-export class ParentGuardHomeView extends BasePageView<GuardHomeArgs, GuardHomeEvents, GuardHomeState> {
+export class ParentGuardHomeView extends ValuePageView<
+  ParentGuardConfig,
+  GuardHomeArgs,
+  GuardHomeEvents,
+  GuardHomeState
+> {
   override navBarOptions = { ...ViewProps.NAVBAR_STYLE('家长守护'), style: { borderBottomWidth: 0 } };
   override hasIPhoneXBottom = true;
   override state: GuardHomeState = { status: 'loading', isOnline: true, otherGuards: [] };
-
-  reloadData({ value, status }: Loaded<ParentGuardConfig>): void {
-    this.setState({ value, status });
-  }
 
   private renderTime({ limitDeviceUse }: UseSetting, seconds: number): ReactNode {
     const { hour, minute } = splitSeconds(seconds);
@@ -142,13 +143,9 @@ export class ParentGuardHomeView extends BasePageView<GuardHomeArgs, GuardHomeEv
   }
 
   override renderChildren(): ReactNode {
-    const { value, status } = this.state;
+    const { value } = this.state;
     if (!this.props.args.hasDevice) return <NoDevice />;
-    return (
-      <Page status={status} onReloadPress={() => this.emit('onReloadPress')}>
-        {value && this.renderRules(value)}
-      </Page>
-    );
+    return <Page {...this.loading}>{value && this.renderRules(value)}</Page>;
   }
 }
 

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
 import { dayTypeOf, type ParentGuardConfig, useSettingOf } from '@/domain/parentRules/ParentGuardConfig';
-import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { type Loaded, ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import { NoDevice } from '../../../widgets/NoDevice';
 import { maskPassword } from '../../passwords/maskPassword';
 import { GuardedDeviceHeader } from '../GuardedDeviceHeader';
@@ -18,14 +19,14 @@ interface GuardSettingEvents {
   onPressModifyTodayUseTime: [useLimitDaily: number];
   onPressTemporaryModifyUseTime: [todayAppendedDuration: number];
   onPressModifyParentPassword: [];
-  onReloadPress: [];
 }
 
 interface GuardSettingState extends Loaded<ParentGuardConfig> {
   isOnline: boolean;
 }
 
-export class ParentGuardSettingView extends BasePageView<
+export class ParentGuardSettingView extends ValuePageView<
+  ParentGuardConfig,
   { hasDevice: boolean },
   GuardSettingEvents,
   GuardSettingState
@@ -33,10 +34,6 @@ export class ParentGuardSettingView extends BasePageView<
   override navBarOptions = { ...ViewProps.NAVBAR_STYLE('家长守护'), style: { borderBottomWidth: 0 } };
   override hasIPhoneXBottom = true;
   override state: GuardSettingState = { status: 'loading', isOnline: true };
-
-  reloadData({ value, status }: Loaded<ParentGuardConfig>): void {
-    this.setState({ value, status });
-  }
 
   private renderRules(rules: ParentGuardConfig): ReactNode {
     const { childLock, unlockPwd, restUseDuration, todayAppendedDuration } = rules;
@@ -85,12 +82,8 @@ export class ParentGuardSettingView extends BasePageView<
   }
 
   override renderChildren(): ReactNode {
-    const { value, status } = this.state;
+    const { value } = this.state;
     if (!this.props.args.hasDevice) return <NoDevice />;
-    return (
-      <Page status={status} onReloadPress={() => this.emit('onReloadPress')}>
-        {value && this.renderRules(value)}
-      </Page>
-    );
+    return <Page {...this.loading}>{value && this.renderRules(value)}</Page>;
   }
 }

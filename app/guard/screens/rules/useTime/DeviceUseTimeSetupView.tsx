@@ -8,13 +8,14 @@ import {
   type UseSetting,
   useSettingOf,
 } from '@/domain/parentRules/ParentGuardConfig';
-import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { type Loaded, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Card } from '@/widgets/basic/Card';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { RowSelection } from '@/widgets/flows/RowSelection';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import { formatTimeOfDay } from '@/widgets/pickers/timeOfDay';
 import { Tabbar } from '@/widgets/tabs/Tabbar';
 
@@ -32,7 +33,6 @@ interface UseTimeEvents {
   onPressDeleteTimePeriod: [dayType: DayType, indexes: readonly number[]];
   /** Whether the bar's left button ends the choice of periods. */
   onEditing: [isEditing: boolean];
-  onReloadPress: [];
 }
 
 interface UseTimeState extends Loaded<ParentGuardConfig> {
@@ -47,7 +47,12 @@ const NOTHING = new RowSelection();
 const BACK = 1;
 
 /** The lengths of time, or the periods, of both types of days. */
-export class DeviceUseTimeSetupView extends BasePageView<{ isDuration: boolean }, UseTimeEvents, UseTimeState> {
+export class DeviceUseTimeSetupView extends ValuePageView<
+  ParentGuardConfig,
+  { isDuration: boolean },
+  UseTimeEvents,
+  UseTimeState
+> {
   override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.isDuration ? '整机时长' : '可用时段');
   override hasIPhoneXBottom = true;
   override state: UseTimeState = { status: 'loading', tabindex: 0, isEditing: false, selected: NOTHING };
@@ -60,7 +65,7 @@ export class DeviceUseTimeSetupView extends BasePageView<{ isDuration: boolean }
     return this.state.value && useSettingOf(this.state.value, this.tab.dayType);
   }
 
-  reloadData({ value, status }: Loaded<ParentGuardConfig>): void {
+  override reloadData({ value, status }: Loaded<ParentGuardConfig>): void {
     // What was chosen counts the periods that were shown.
     const selected = value === this.state.value ? this.state.selected : NOTHING;
     this.setState({ value, status, selected }, this.showButtons);
@@ -179,10 +184,10 @@ export class DeviceUseTimeSetupView extends BasePageView<{ isDuration: boolean }
   }
 
   override renderChildren(): ReactNode {
-    const { status, tabindex, isEditing } = this.state;
+    const { tabindex, isEditing } = this.state;
     const { setting } = this;
     return (
-      <Page status={status} onReloadPress={() => this.emit('onReloadPress')} bottom={isEditing && this.renderDelete()}>
+      <Page {...this.loading} bottom={isEditing && this.renderDelete()}>
         <Tabbar
           averageTab
           tabs={TABS}

@@ -9,7 +9,7 @@ import {
   type SvipRight,
 } from '@/domain/coins/records/CommodityEntity';
 import type { Coupon } from '@/domain/coins/records/CouponEntity';
-import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { type Loaded, Text, ViewProps } from '@/framework';
 import { type Id, isSameId } from '@/framework/records/Id';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Card } from '@/widgets/basic/Card';
@@ -20,6 +20,7 @@ import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { RichText } from '@/widgets/media/RichText';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 
 /** One entry of the short list of coupons; no coupon is one, too. */
 export interface QuickCoupon {
@@ -34,7 +35,6 @@ interface CommodityPayEvents {
   onSelectCellPress: [coupon: QuickCoupon];
   onSelectSvipRightsCellPress: [right: SvipRight];
   onRechargePress: [];
-  onReloadPress: [];
 }
 
 interface CommodityPayState extends Loaded<Commodity> {
@@ -55,7 +55,7 @@ function findQuickCoupons(usable: readonly Coupon[], applied: Id | undefined): Q
   return [{ title: '不使用优惠券', uid: NO_CHOICE }, ...shown.map(({ name, uid = 0 }) => ({ title: name ?? '', uid }))];
 }
 
-export class CommodityPayView extends BasePageView<object, CommodityPayEvents, CommodityPayState> {
+export class CommodityPayView extends ValuePageView<Commodity, object, CommodityPayEvents, CommodityPayState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('购买');
   override hasIPhoneXBottom = true;
   override state: CommodityPayState = { status: 'loading', canPay: false };
