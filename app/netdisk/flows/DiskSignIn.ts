@@ -3,7 +3,8 @@ import { newestToken, readAccess } from '@/domain/netDisk/diskTokens';
 import { readAnswer } from '@/domain/netDisk/platformAnswers';
 import type { BaiduUser } from '@/domain/netDisk/platformCalls';
 import { type BaseController, DJumpManager } from '@/framework';
-import { type JumpRecord, VLKNativePlugin } from '@/framework/host';
+import { VLKNativePlugin } from '@/framework/host';
+import type { PageJump } from '@/framework/jumps/AppRoutes';
 import type { Id } from '@/framework/records/Id';
 import type { AccountParams } from '../params';
 
@@ -17,7 +18,7 @@ export interface DiskAccount {
 
 interface SignInOptions {
   /** The page that opens when the parent has let the app into the net disk, as a rule this one. No token goes along. */
-  returnTo: () => JumpRecord;
+  returnTo: () => PageJump;
   /** Which page of the server's list asks. */
   from?: 'bdHome' | 'slink';
   /** The server names the account together with the token; otherwise the net disk is asked. */

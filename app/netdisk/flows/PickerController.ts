@@ -5,6 +5,8 @@ import { PickTarget } from '../records/PickTarget';
 import type { PickerView } from '../widgets/PickerView';
 import { type DiskAccount, DiskSignIn } from './DiskSignIn';
 
+type PickerRoute = 'BaiduCollectEdify' | 'BaiduEdify' | 'BaiduSpaceEdify';
+
 /**
  * What is behind a `PickerView`: one list of the parent's net disk, from where something is picked for a course or the
  * simple mode. The pages that it opens do the rest. Whoever lets the app into the net disk first comes back here, with
@@ -13,7 +15,7 @@ import { type DiskAccount, DiskSignIn } from './DiskSignIn';
 export abstract class PickerController<Row> extends BaseController<PickerParams, PickerView<Row>> {
   protected readonly pick = new PickTarget(this.getParams());
   protected readonly signIn = new DiskSignIn(this, {
-    returnTo: () => ({ code: this.props.route.name, params: { ...this.pick.flags } }),
+    returnTo: () => ({ code: this.props.route.name as PickerRoute, params: { ...this.pick.flags } }),
     isPicker: true,
   });
   protected readonly list = new PagedList<Row>(this, {

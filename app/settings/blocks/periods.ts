@@ -1,5 +1,5 @@
 import type { UsePeriod } from '@/domain/deviceApps/AppSettingEntity';
-import type { JumpRecord } from '@/framework/host';
+import type { PageJump } from '@/framework/jumps/AppRoutes';
 import { formatTimeOfDay } from '@/widgets/pickers/timeOfDay';
 import { AddUseTimeOption } from '../options/AddUseTimeOption';
 import type { Row } from '../rows/Row';
@@ -32,7 +32,7 @@ interface PeriodList {
   periods: readonly UsePeriod[];
   waitApply?: boolean;
   /** Leads to the editor: for the period at `index`, or for a new one. */
-  edit: (target: { action: 'update'; index: number } | { action: 'add' }) => JumpRecord;
+  edit: (target: { action: 'update'; index: number } | { action: 'add' }) => PageJump;
   /** No more can be added. */
   isFull?: boolean;
   /** Stands under "添加时段". */

@@ -4,6 +4,7 @@ import type { DeviceAppDetail, ExtraSetting, LimitChoice, LimitStatus } from '@/
 import { formatRest } from '@/domain/deviceSettings/lengthTexts';
 import { Text, ViewProps } from '@/framework';
 import type { JumpRecord } from '@/framework/host';
+import type { PageJump } from '@/framework/jumps/AppRoutes';
 import type { LoadedStatus } from '@/framework/loading/LoadedValue';
 import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
@@ -33,7 +34,7 @@ interface DetailsState {
 
 const { USE_DETAILS, APP_SETTING } = APP_DETAILS_TABS;
 const NET_DISK = '百度网盘';
-const NET_DISK_FILES = { code: 'BaiduNetHome', params: { initialPage: 0 } };
+const NET_DISK_FILES: PageJump = { code: 'BaiduNetHome', params: { initialPage: 0 } };
 
 /** The hours and minutes of a text such as "3小时20分钟". */
 function splitDuration(text: string): [hours: string, minutes: string] {

@@ -1,5 +1,6 @@
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import type { JumpRecord } from '@/framework/host';
+import type { PageCode } from '@/framework/jumps/AppRoutes';
 import { GUARD_FUNCTION_MANAGE, type GuardFunction } from '../../../functions';
 
 export interface OtherGuard extends GuardFunction {
@@ -31,7 +32,7 @@ const {
 const MESSAGES_TAB = 1;
 
 /** The page behind each function. */
-const findPages = async (): Promise<[GuardFunction, routeName: string, params?: JumpRecord['params']][]> => [
+const findPages = async (): Promise<[GuardFunction, routeName: PageCode, params?: JumpRecord['params']][]> => [
   [APP_MANAGE, 'DeviceAppManage'],
   [UPGRADE, 'ApplicationCenter'],
   [VISION, 'DeviceEyeProtection'],

@@ -1,7 +1,7 @@
-import type { JumpRecord } from '@/framework/host';
+import type { PageJump } from '@/framework/jumps/AppRoutes';
 
 /** Pages that the demo leads to, most of them setting pages. */
-export const DEMO_JUMPS: { name: string; jump: JumpRecord }[] = [
+export const DEMO_JUMPS: { name: string; jump: PageJump }[] = [
   { name: '家长守护', jump: { code: 'ParentGuardHome' } },
   { name: '视图', jump: { code: 'SettingVision' } },
   { name: '大猫分级', jump: { code: 'SettingCartoonHome' } },

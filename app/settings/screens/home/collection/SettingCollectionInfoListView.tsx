@@ -1,7 +1,7 @@
 import { Fragment, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { BasePageView, Text, ViewProps } from '@/framework';
-import type { JumpRecord } from '@/framework/host';
+import type { PageJump } from '@/framework/jumps/AppRoutes';
 import { Card } from '@/widgets/basic/Card';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
@@ -15,7 +15,7 @@ const NOTICE = [
 ].join('\n');
 
 /** Every kind of personal information that the app collects. */
-export class SettingCollectionInfoListView extends BasePageView<object, { onJump: [jump: JumpRecord] }> {
+export class SettingCollectionInfoListView extends BasePageView<object, { onJump: [jump: PageJump] }> {
   override hasIPhoneXBottom = true;
   override navBarOptions = ViewProps.NAVBAR_STYLE('个人信息收集列表');
 

@@ -1,6 +1,6 @@
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { DJumpManager } from '@/framework';
-import type { JumpRecord } from '@/framework/host';
+import type { PageJump } from '@/framework/jumps/AppRoutes';
 import { confirm } from '@/widgets/flows/confirm';
 import { SettingApi } from '../../../api/SettingApi';
 import { DefStyle } from '../../../options/DefOption';
@@ -55,7 +55,7 @@ export class SettingProtectEarController extends BaseSettingController {
   private makeGroup({ client, periods }: ClientPlan): Row {
     const { rows } = this;
     const { name: title, clientType, iconUrl: icon, setTips: remark, buyJump } = client;
-    const edit = (index?: number): JumpRecord => ({
+    const edit = (index?: number): PageJump => ({
       code: 'SettingProtectEarAdd',
       params: { clientType, datas: periods, index },
     });

@@ -1,5 +1,6 @@
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import type { PageJump } from '@/framework/jumps/AppRoutes';
 import { DAY_KINDS, DAY_NAMES, type DayKind, PERIODS_TITLE, periodRows } from '../../../blocks/periods';
 import { PageRecord } from '../../../data/PageRecord';
 import { settingFields } from '../../../data/settingFields';
@@ -50,7 +51,7 @@ export class SettingPeriodUseTimeController extends BaseSettingController {
     if (!isOn) return rows.group({}, turn);
     const field = `${days}Times` as const;
     const { value: periods = [], waitApply } = limits.field(field);
-    const edit = (target: object) => ({
+    const edit = (target: object): PageJump => ({
       code: 'SettingPeriodUseTimeEditor',
       params: {
         ...target,
