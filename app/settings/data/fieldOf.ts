@@ -1,3 +1,5 @@
+import { mergeEntries } from '@/framework/loading/entries';
+
 /** New values of some fields. What is made from an old value, such as a longer list, is made from the one that holds by then. */
 export type Changes<Data extends object> = Partial<Data> | ((data: Data) => Partial<Data>);
 
@@ -29,9 +31,16 @@ export function fieldOf<Data extends object, Name extends keyof Data & string>(
   name: Name,
 ): FieldOfRecord<Data[Name]> {
   const { data } = record;
-  const write = (value: Data[Name]) => record.write({ [name]: value } as unknown as Partial<Data>);
+  const write = (value: Data[Name]) =>
+    record.write((now) => ({ [name]: mergeLists(now[name], data[name], value) }) as unknown as Partial<Data>);
   return { value: data[name], waitApply: waitingFields(data).includes(name), write };
 }
+
+/** A list is written whole: what has come into it meanwhile, or gone, stays so. */
+const mergeLists = (now: unknown, shown: unknown, written: unknown): unknown =>
+  [now, shown, written].every(Array.isArray)
+    ? mergeEntries(now as unknown[], shown as unknown[], written as unknown[], JSON.stringify)
+    : written;
 
 /** The record of the same class with other fields. */
 export const withChanges = <Data extends object>(data: Data, changes: Partial<Data>): Data =>

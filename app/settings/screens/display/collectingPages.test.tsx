@@ -111,6 +111,15 @@ test('moves are made on what the other parent has arranged by then; what the ser
   expect(writes(simulator)).toEqual([[{ id: OptionID.AppLauncherViewSubPortal, value: ['entry-3', 'entry-2'] }]]);
 });
 
+test('what the other parent has chosen of a list meanwhile stays in it', async () => {
+  const simulator = await openScreen('SettingSkipHead');
+  const { settingValues, currentDeviceId } = simulator.world;
+  settingValues.write(currentDeviceId, OptionID.SysPlayerMainSkipType, [0, 2]);
+  await tap('片头');
+  await tap('保存');
+  expect(writes(simulator)).toEqual([[{ id: OptionID.SysPlayerMainSkipType, value: [2] }]]);
+});
+
 test('a screen reader sorts by the handles, and a row that keeps its place is not passed', async () => {
   const simulator = await openScreen('SettingSearchResultSetting');
   const names = () =>
