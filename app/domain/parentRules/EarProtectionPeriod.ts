@@ -59,3 +59,9 @@ export function findConflict(periods: readonly EarProtectionPeriod[]): string | 
   });
   return isEarly && '当前时间段与已有的计划冲突';
 }
+
+/** Why a period can't be saved as it would stand among the others. Two parents may have changed its volumes. */
+export const findPeriodFault = (
+  periods: readonly EarProtectionPeriod[],
+  { defaultVolume = 0, maxVolume = 0 }: EarProtectionPeriod,
+): string | false => findConflict(periods) || (defaultVolume > maxVolume && '默认音量不能大于最大音量');

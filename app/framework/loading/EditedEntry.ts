@@ -1,5 +1,5 @@
 import type { Failure } from '../http/Failure';
-import { ENTRY_GONE, removeEntry, replaceEntry } from './entries';
+import { ENTRY_GONE, mergeFields, removeEntry, replaceEntry } from './entries';
 
 /**
  * One entry of a list that is written whole, as its editor knows it:
@@ -28,10 +28,18 @@ export class EditedEntry<Row> {
     return found;
   }
 
-  /** The newest list with the entry as it is by now, unless `refuse` says why that can't be. */
-  saveIn(rows: readonly Row[], edited: Row, refuse: (changed: Row[]) => string | false): Row[] {
-    const changed = replaceEntry(rows, this.findIn(rows), edited, this.keyOf);
-    const msg = refuse(changed);
+  /**
+   * The newest list with the entry as it is by now, unless `refuse` says why that can't be. It gets the entry as it would
+   * stand there.
+   */
+  saveIn(rows: readonly Row[], edited: Row, refuse: (changed: Row[], entry: Row) => string | false): Row[] {
+    const found = this.findIn(rows);
+    const { opened, sent = opened } = this;
+    // What was changed back after it had been sent is a change, too.
+    const before = opened === undefined ? [] : [opened, sent!];
+    const entry = found === undefined ? edited : mergeFields(found, before, edited);
+    const changed = replaceEntry(rows, found, entry, this.keyOf);
+    const msg = refuse(changed, entry);
     if (msg) throw { msg } satisfies Failure;
     this.sent = edited;
     return changed;

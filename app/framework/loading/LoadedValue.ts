@@ -1,5 +1,6 @@
 import { type Failure, isLost, NO_DATA } from '../http/Failure';
 import { findSubject, SWITCHED } from '../http/inNameOf';
+import { isSame } from './isSame';
 import { LatestCall } from './LatestCall';
 import { isCovered, type PageNews, type PageOfValues, tellPages, watchPage, writes } from './pageNews';
 import { SharedValue } from './SharedValue';
@@ -47,11 +48,6 @@ interface Sending<Value, Question> {
   write: (value: Value) => Promise<Value>;
   /** After a lost answer, by what the server has now. */
   hasArrived: (now: Value, before: Value) => boolean;
-}
-
-function isSame(one: unknown, other: unknown, except: readonly string[] = []): boolean {
-  const withoutThem = (name: string, value: unknown) => (except.includes(name) ? undefined : value);
-  return JSON.stringify(one, withoutThem) === JSON.stringify(other, withoutThem);
 }
 
 /**

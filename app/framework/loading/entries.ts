@@ -1,4 +1,5 @@
 import type { Failure } from '../http/Failure';
+import { isSame } from './isSame';
 
 type KeyOf<Row> = (row: Row) => string | number;
 
@@ -22,6 +23,18 @@ export function replaceEntry<Row>(
   const place = findPlace(rows, before, keyOf);
   if (place < 0) throw ENTRY_GONE;
   return rows.with(place, edited);
+}
+
+/**
+ * An entry as it is by now, with the fields that were changed in a copy: another parent may have changed others. What it
+ * was `before` tells which they are; without that all are.
+ */
+export function mergeFields<Row>(now: Row, before: readonly Row[], edited: Row): Row {
+  if (before.length === 0 || typeof edited !== 'object' || edited === null || Array.isArray(edited)) return edited;
+  const known = before as readonly Record<string, unknown>[];
+  const changes = Object.entries(edited).filter(([name, value]) => known.some((row) => !isSame(row[name], value)));
+  const merged = Object.create(Object.getPrototypeOf(edited) as object) as Row & object;
+  return Object.assign(merged, now, Object.fromEntries(changes));
 }
 
 /** The list without one entry, wherever it stands by now. */

@@ -57,7 +57,8 @@ export class EdifyAddTimeController extends BaseController<AddTimeParams, EdifyA
 
   override async controllerMount(params: AddTimeParams): Promise<void> {
     this.slot = { ...this.slot, ...structuredClone(params.datas) };
-    this.entry = new EditedEntry(this.ownSlots[this.index], keyOfSlot);
+    const opened = this.ownSlots[this.index];
+    this.entry = new EditedEntry<CourseSlot>(opened && { volume: 0, ...opened }, keyOfSlot);
     const page = await this.initPageView(EdifyAddTimeView, { ...params, canRemove: this.canRemove });
     page
       .on('chooseStartTime', () => void this.chooseStartTime())
@@ -192,7 +193,8 @@ export class EdifyAddTimeController extends BaseController<AddTimeParams, EdifyA
       return;
     }
     const saved = { ...times, weekdays };
-    const refuse = (changed: CourseSlot[]) => collides(saved, removeEntry(changed, saved, keyOfSlot)) && TIME_TAKEN;
+    const refuse = (changed: CourseSlot[], slot: CourseSlot) =>
+      collides(slot, removeEntry(changed, slot, keyOfSlot)) && TIME_TAKEN;
     await this.save((slots) => this.entry.saveIn(slots, saved, refuse));
   }
 

@@ -2,7 +2,7 @@ import {
   CLIENT_TYPE,
   type ClientType,
   EarProtectionPeriod,
-  findConflict,
+  findPeriodFault,
   keyOfPeriod,
   MODE,
   sortPeriods,
@@ -179,7 +179,7 @@ export class EditEarProtectionController extends BaseController<EditParams, Edit
     );
     const missing = this.findMissing(period);
     if (missing) DApplication.showToast(missing);
-    else await this.write('保存成功', (periods) => this.entry.saveIn(periods, period, findConflict));
+    else await this.write('保存成功', (periods) => this.entry.saveIn(periods, period, findPeriodFault));
   }
 
   override navRightButtonPress(): void {

@@ -3,7 +3,7 @@ import { DApplication, type RefreshesOpener, Utils } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { isLost } from '@/framework/http/Failure';
 import { orFind } from '@/framework/http/orFind';
-import { replaceEntry } from '@/framework/loading/entries';
+import { mergeFields, replaceEntry } from '@/framework/loading/entries';
 import { type Id, isSameId } from '@/framework/records/Id';
 import { askForText } from '@/widgets/dialogs/askForText';
 import { askAndCall } from '@/widgets/flows/askAndCall';
@@ -271,8 +271,11 @@ export class SettingDialEditorController extends BaseSettingController<DialParam
     const { content } = (data ?? {}) as { content?: DialContentSetting };
     if (!content || !this.dial.isKnown) return;
     const isIt = ({ dialId }: DialContentSetting) => dialId === content.dialId;
-    void this.dial.write(({ settings }) => ({
-      settings: replaceEntry(settings, settings.find(isIt), content, ({ dialId }) => dialId),
-    }));
+    const before = this.dial.data.settings.filter(isIt);
+    void this.dial.write(({ settings }) => {
+      const known = settings.find(isIt);
+      const changed = known ? mergeFields(known, before, content) : content;
+      return { settings: replaceEntry(settings, known, changed, ({ dialId }) => dialId) };
+    });
   }
 }

@@ -1,7 +1,7 @@
 import {
   CLIENT_TYPE,
   EarProtectionPeriod,
-  findConflict,
+  findPeriodFault,
   keyOfPeriod,
   MODE,
   MODE_NAMES,
@@ -176,7 +176,7 @@ export class SettingProtectEarAddController extends BaseSettingController<Period
       DApplication.showToast(missing);
       return;
     }
-    await this.write((periods) => this.entry.saveIn(periods, data, findConflict));
+    await this.write((periods) => this.entry.saveIn(periods, data, findPeriodFault));
   }
 
   override navRightButtonPress(): void {
