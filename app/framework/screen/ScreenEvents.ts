@@ -41,7 +41,7 @@ export abstract class ScreenEvents<Params extends object = object> extends Compo
     const ofName = this.listeners.get(eventName) ?? new Map<unknown, Subscription>();
     this.listeners.set(eventName, ofName);
     ofName.get(handler)?.remove();
-    const subscription = DApplication.addListener(eventName, handler);
+    const subscription = this.endings.add(DApplication.addListener(eventName, handler));
     ofName.set(handler, subscription);
     return subscription;
   }

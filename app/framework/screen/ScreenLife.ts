@@ -244,8 +244,7 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
     this.disappearTrack();
     this.controllerIsActive = false;
     // Before the screen's own part, which may wait for the server: a closed page hears nothing any more.
-    this.endings.removeAll();
-    this.removeAllEventListener();
+    this.endings.close();
     DApplication.endWaitsOf(this);
     try {
       await this.controllerUnmount();

@@ -292,6 +292,17 @@ test('a page answers the one that opened it, until that one has closed', async (
   expect(answers).toEqual([{ id: 1 }]);
 });
 
+test('a page that has closed hears nothing, also where it begins to listen only then', async () => {
+  await open('First');
+  await push('Second');
+  const closed = topPage();
+  await settle(() => closed.dissmissViewController());
+  const heard: unknown[] = [];
+  closed.addEventListener('news', (news) => heard.push(news));
+  closed.emitEvent('news', 1);
+  expect(heard).toEqual([]);
+});
+
 test('only the container that a native page has covered appears again', async () => {
   const { phone } = await open('First');
   await settle(() => phone.openEntry('test', 'Second'));
