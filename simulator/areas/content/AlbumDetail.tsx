@@ -2,7 +2,6 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { findEntry } from '@/framework/entry/knownRoutes';
-import { VLKNativePlugin } from '@/framework/host';
 import { usePhoneScreen, useSimulator } from '../../phone/SimulatorContext';
 import { coursesOf } from '../edify/courses';
 import { isOlder } from '../edify/firstCourses';
@@ -42,7 +41,7 @@ const TrackRow = ({ track: { name, duration }, number, onPlay, onPush }: TrackRo
 
 /** The host's page of an album. From here it is played, bought, planned, collected, or kept from the child. */
 export function AlbumDetail({ params }: NativePageProps) {
-  const { world, phone } = useSimulator();
+  const { world, phone, native } = useSimulator();
   // The page that sells it may have closed just now.
   usePhoneScreen();
   const blackList = blackListOf(world);
@@ -71,17 +70,17 @@ export function AlbumDetail({ params }: NativePageProps) {
     setKept(place < 0);
   };
   const play = (index: number) =>
-    VLKNativePlugin.doOpenNativePlayerCenter({
+    native.VLKNativePlugin.doOpenNativePlayerCenter?.({
       tracks,
       index,
       isOpen: true,
       sourcePageCode: 'AlbumDetail',
       sourceButtonCode: 'play',
     });
-  const push = (index: number) => VLKNativePlugin.pushTracksToDevice({ tracks }, index);
+  const push = (index: number) => native.VLKNativePlugin.pushTracksToDevice?.({ tracks }, index);
   const listen = () => {
     const course = { sourceType: 'ALBUM', sourceId: uid, resourceId: uid, name };
-    if (isOlder(world, deviceId)) VLKNativePlugin.joinToCalendar(JSON.stringify({ uid, name }));
+    if (isOlder(world, deviceId)) native.VLKNativePlugin.joinToCalendar?.(JSON.stringify({ uid, name }));
     else open('EdifyAdjustPlanNew', course);
   };
 

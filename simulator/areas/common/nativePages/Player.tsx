@@ -1,7 +1,6 @@
 import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { VLKNativePlugin } from '@/framework/host';
 import { playerOf } from '../../../device/DevicePlayer';
 import { samplePicture, sampleSound } from '../../../media/sampleMedia';
 import { HostButton } from '../../../phone/HostButton';
@@ -34,7 +33,7 @@ function useDeviceTrack(): string | undefined {
 
 /** The phone's own player. The sounds are real. */
 export function Player({ params }: NativePageProps) {
-  const { host } = useSimulator();
+  const { host, native } = useSimulator();
   const tracks = (params.tracks ?? []) as PlayedTrack[];
   const [index, setIndex] = useState(Number(params.index ?? 0));
   const [isPlaying, setPlaying] = useState(tracks.length > 0);
@@ -54,7 +53,7 @@ export function Player({ params }: NativePageProps) {
     setIndex(next);
     setPlaying(true);
     const source = { sourcePageCode: 'PlayerCenter', sourceButtonCode: 'next' };
-    VLKNativePlugin.doOpenNativePlayerCenter({ tracks, index: next, isOpen: false, ...source });
+    native.VLKNativePlugin.doOpenNativePlayerCenter?.({ tracks, index: next, isOpen: false, ...source });
   };
 
   return (
@@ -67,7 +66,7 @@ export function Player({ params }: NativePageProps) {
         <View style={styles.buttons}>
           <HostButton title={isPlaying ? '暂停' : '播放'} onPress={() => setPlaying(!isPlaying)} />
           {tracks.length > 1 && <HostButton title="下一首" onPress={() => go((index + 1) % tracks.length)} />}
-          <HostButton title="推送设备" onPress={() => VLKNativePlugin.pushTracksToDevice({ tracks }, index)} />
+          <HostButton title="推送设备" onPress={() => native.VLKNativePlugin.pushTracksToDevice?.({ tracks }, index)} />
         </View>
       )}
       <Text style={styles.device}>{deviceTrack ? `设备正在播放：${deviceTrack}` : '设备没有在播放'}</Text>
