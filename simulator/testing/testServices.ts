@@ -12,6 +12,8 @@ export const interruptSounds = (): void => {
   for (const sound of playing) sound.interrupt();
 };
 
+export const countSounds = (): number => playing.size;
+
 /** A sound that takes its time but can't be heard. */
 class SilentSound implements Sound {
   /** Where it was when it last began to play, or stopped. */

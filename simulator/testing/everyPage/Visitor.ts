@@ -1,6 +1,6 @@
 import { cleanup, fireEvent, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
-import { VLKNativePlugin } from '@/framework/host';
+import { type HostPlatform, VLKNativePlugin } from '@/framework/host';
 import type { Simulator } from '../../createSimulator';
 import { emptyDatabases } from '../../jest/sqlite/ExpoSQLite';
 import { loadExampleParams, loadExampleScenarios } from '../../phone/loadExampleParams';
@@ -9,7 +9,7 @@ import { chooseBaby } from '../../world/families';
 import { currentDevice } from '../../world/World';
 import { openScreen, settle, wait } from '../openScreen';
 
-type Element = typeof screen.container;
+export type Element = typeof screen.container;
 
 export interface Button {
   name: string;
@@ -38,7 +38,8 @@ const MOST_ALIKE = 3;
 const roleOf = ({ props }: Element): string => String(props.role ?? props.accessibilityRole ?? '');
 
 const isHidden = ({ props }: Element): boolean =>
-  props['aria-hidden'] === true || props.inert === true || StyleSheet.flatten(props.style)?.display === 'none';
+  [props['aria-hidden'], props.accessibilityElementsHidden, props.inert].includes(true) ||
+  StyleSheet.flatten(props.style)?.display === 'none';
 
 /** What comes for a moment, such as a toast. */
 const isMoment = ({ props }: Element): boolean => props.accessibilityLiveRegion === 'polite';
@@ -87,6 +88,7 @@ export class Visitor {
   simulator!: Simulator;
   /** Changes the phone and its server before each opening. */
   prepare: ((simulator: Simulator) => void) | undefined;
+  protected platform: HostPlatform | undefined;
   private untouched = '';
 
   constructor(readonly routeName: string) {}
@@ -108,7 +110,7 @@ export class Visitor {
       if (codeName) Object.assign(currentDevice(world)!, { codeName });
       this.prepare?.(simulator);
     };
-    this.simulator = await openScreen(this.routeName, params, { scenario, prepare });
+    this.simulator = await openScreen(this.routeName, params, { scenario, prepare, platform: this.platform });
     this.untouched = this.look;
     return this.pressAll(way);
   }
@@ -120,7 +122,7 @@ export class Visitor {
     return this.isUntouched ? this.pressAll(way) : this.open(way);
   }
 
-  private async goBack(): Promise<void> {
+  protected async goBack(): Promise<void> {
     const { phone, backButton } = this.simulator;
     await settle(() => void (phone.getScreen().layers.length > 1 ? phone.close() : backButton.press()));
   }
@@ -135,6 +137,15 @@ export class Visitor {
     await settle(() => phone.openEntry(layer.entryName, this.routeName, layer.props.routeParams));
   }
 
+  /** What is looked at and pressed. */
+  protected get front(): Element {
+    return screen.container;
+  }
+
+  protected get visible(): Element[] {
+    return [...walk(this.front)].filter((node) => typeof node !== 'string');
+  }
+
   /** What was changed on the server since the page was opened. What is uploaded counts when it is saved. */
   get written(): SentRequest[] {
     return this.simulator.server.written.filter(({ path }) => !path.startsWith('/uploads/'));
@@ -144,8 +155,8 @@ export class Visitor {
   get buttons(): Button[] {
     const named = new Map<string, Button>();
     const alike = new Map<string, number>();
-    for (const element of walk(screen.container)) {
-      if (typeof element === 'string' || !PRESSABLE.has(roleOf(element))) continue;
+    for (const element of this.visible) {
+      if (!PRESSABLE.has(roleOf(element))) continue;
       const role = roleOf(element);
       const plain = nameOf(element);
       const kind = kindOf(element, plain);
@@ -162,7 +173,7 @@ export class Visitor {
   }
 
   get texts(): string[] {
-    return textsOf(screen.container);
+    return textsOf(this.front);
   }
 
   /** All that tells whether something has happened since the page was opened. */
@@ -204,35 +215,39 @@ export class Visitor {
     if (this.hasOverlay && this.find(name)?.isEnabled === false) await wait(COUNTDOWN_MS);
     const button = this.find(name);
     if (!button?.isEnabled) return false;
-    await settle(() => fireEvent.press(button.element), milliseconds);
+    await this.touch(() => fireEvent.press(button.element), milliseconds);
     if (this.hasOverlay) await this.fillIn();
     return true;
   }
 
+  /** Unlike what a test does itself, it goes out in no name but the page's own. */
+  private async touch(work: () => Promise<void>, milliseconds?: number): Promise<void> {
+    await work();
+    await settle(undefined, milliseconds);
+  }
+
   private get fields(): Element[] {
-    const elements = [...walk(screen.container)].filter((element) => typeof element !== 'string');
-    return elements.filter(({ type, props }) => type === 'TextInput' && props.editable !== false);
+    return this.visible.filter(({ type, props }) => type === 'TextInput' && props.editable !== false);
   }
 
   private async enter(): Promise<boolean> {
     const field = this.fields.at(-1);
     const nativeEvent = { text: field?.props.value as unknown };
     if (field?.props.onSubmitEditing)
-      await settle(() => fireEvent(field, 'submitEditing', { nativeEvent }), NEXT_TAP_MS);
+      await this.touch(() => fireEvent(field, 'submitEditing', { nativeEvent }), NEXT_TAP_MS);
     return field?.props.onSubmitEditing !== undefined;
   }
 
   /** Types into every field and turns every wheel. Answers whether there was one. */
   async fillIn(): Promise<boolean> {
-    const elements = [...walk(screen.container)].filter((element) => typeof element !== 'string');
     const { fields } = this;
-    const wheels = elements.filter((element) => roleOf(element) === 'slider' && element.props.accessibilityActions);
-    for (const field of fields) await settle(() => fireEvent.changeText(field, wordsFor(field)));
+    const wheels = this.visible.filter((element) => roleOf(element) === 'slider' && element.props.accessibilityActions);
+    for (const field of fields) await this.touch(() => fireEvent.changeText(field, wordsFor(field)));
     for (const wheel of wheels) {
       const before = wheel.props['aria-valuetext'] as string;
       for (const actionName of ['increment', 'decrement']) {
         if (wheel.props['aria-valuetext'] !== before) break;
-        await settle(() => fireEvent(wheel, 'accessibilityAction', { nativeEvent: { actionName } }));
+        await this.touch(() => fireEvent(wheel, 'accessibilityAction', { nativeEvent: { actionName } }));
       }
     }
     if (wheels.length > 0) await wait(NEXT_TAP_MS);
