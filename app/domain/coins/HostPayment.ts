@@ -5,7 +5,7 @@ import type { PaymentResult } from '@/framework/host/HostModules';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { announceRecharge } from './afterPurchase';
 import type { OpenOrders, Receipt } from './OpenOrders';
-import { type PayOutcome, payOutcomeOf } from './payOutcome';
+import { NO_RESULT, type PayOutcome, payOutcomeOf } from './payOutcome';
 import { recharges } from './recharges';
 import { type Commodity, CommodityEntity } from './records/CommodityEntity';
 
@@ -150,7 +150,7 @@ export class HostPayment {
 
   private giveUp(): void {
     this.stopWaiting();
-    DApplication.showToast('未收到支付结果，如已付款请勿重复支付');
+    DApplication.showToast(NO_RESULT);
     this.options.onSilence?.();
   }
 

@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { coinPaths } from '@/domain/coins/coinPaths';
+import { DApplication } from '@/framework';
 import { findEntry } from '@/framework/entry/knownRoutes';
 import type { HostPlatform } from '@/framework/host';
 import { KeyValueStore } from '@/framework/storage/KeyValueStore';
@@ -53,6 +54,18 @@ test('the app store takes the payment after its notes were read, and the balance
   await leaveResult();
   expect(screen.getByText(String(balance + 60))).toBeOnTheScreen();
   expect(bought(simulator)).toEqual(['6元 60']);
+});
+
+test('coins that were chosen stay chosen when the server has a new offer', async () => {
+  const { server } = await openRecharge('android');
+  await tap('300Vel币，30元');
+  const answer = await server.request('GET', '/stores/recharge/services', undefined);
+  const { services = [], ...balance } = answer.answer as { services?: object[] };
+  const offers = [{ uid: 6009, name: '10Vel币', price: 100 }, ...services];
+  server.on('GET', coinPaths.GET_RECHARGE_OPTIONS, () => ({ ...balance, services: offers }));
+  await settle(() => DApplication.emit('updateMissionScorePoints'));
+  expect(screen.getByText('10Vel币')).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: '确认支付  ￥30' })).toBeOnTheScreen();
 });
 
 test.each([

@@ -136,7 +136,8 @@ describe('nobody pays twice', () => {
     const simulator = await openScreen('CommodityPay', MONTH);
     loseAnswers(simulator, 3);
     await order(200);
-    expect(screen.getByText('网络链接错误，请检查网络后重新支付')).toBeOnTheScreen();
+    expect(screen.queryByText('支付失败')).toBeNull();
+    expect(screen.getByText('未收到支付结果，如已付款请勿重复支付')).toBeOnTheScreen();
     // Neither page knows more.
     await settle(() => simulator.backButton.press());
     expect(screen.getByRole('button', { name: '确认支付  200Vel币' })).toBeDisabled();
@@ -172,6 +173,14 @@ describe('nobody pays twice', () => {
     expect(screen.getByText('已成功支付200Vel币,请到Vel币明细查询记录')).toBeOnTheScreen();
     await wait(5000);
     expect(paid(simulator)).toEqual([200]);
+  });
+
+  test('and an order that is charged while its missing answer is told shows as paid right after', async () => {
+    await openScreen('CommodityPay', MONTH, { scenario: 'late-payment' });
+    await order(200);
+    await wait(3000);
+    await leaveResult();
+    expect(screen.getByText('支付成功')).toBeOnTheScreen();
   });
 
   test('without learning of it: an order that is charged after the next one is told, too', async () => {

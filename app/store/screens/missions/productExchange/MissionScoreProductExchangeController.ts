@@ -1,8 +1,10 @@
 import { getArticle } from '@/domain/articles/getArticle';
 import { announceExchange } from '@/domain/coins/afterPurchase';
 import { OpenOrders } from '@/domain/coins/OpenOrders';
+import { NO_RESULT } from '@/domain/coins/payOutcome';
 import { tellNewPrice } from '@/domain/coins/tellNewPrice';
 import { BaseController, DApplication, DJumpManager, type Failure, LoadedValue } from '@/framework';
+import { isLost } from '@/framework/http/Failure';
 import { type Id, isSameId } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
@@ -19,6 +21,8 @@ interface ProductExchangeParams {
 
 interface ExchangeOutcome {
   isDone: boolean;
+  /** The answer was lost. */
+  isUnknown?: boolean;
   /** Why not, as far as the server says. */
   msg: string;
 }
@@ -110,7 +114,10 @@ export class MissionScoreProductExchangeController extends BaseController<
     return callOnce(this, () =>
       order().then(
         () => DONE,
-        ({ msg = '' }: Failure) => ({ isDone: false, msg }),
+        (failure: Failure) => {
+          const isUnknown = isLost(failure) && !isOfPartner;
+          return { isDone: false, isUnknown, msg: isUnknown ? NO_RESULT : (failure.msg ?? '') };
+        },
       ),
     );
   }
@@ -119,14 +126,14 @@ export class MissionScoreProductExchangeController extends BaseController<
     return DJumpManager.doJump({ code: DJumpManager.NATIVE_YOUZAN_STORE_HOME, params: { linkUrl } }, this);
   }
 
-  private showResult({ isDone, msg }: ExchangeOutcome): void {
+  private showResult({ isDone, isUnknown = false, msg }: ExchangeOutcome): void {
     if (!this.controllerIsActive) {
       DApplication.showToast(isDone ? '兑换成功' : msg || '兑换失败');
       return;
     }
     // Also after a failure: an order may have been taken whose answer was lost.
     this.product.refresh();
-    const params = { result: isDone ? 'success' : 'failed', msg };
+    const params = { ...(!isUnknown && { result: isDone ? 'success' : 'failed' }), msg };
     this.openPage('CommonExchangeResult', params);
   }
 }

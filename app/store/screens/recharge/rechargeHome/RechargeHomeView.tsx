@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { formatYuan, inYuan } from '@/domain/coins/money';
 import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { isSameId } from '@/framework/records/Id';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
@@ -37,8 +38,11 @@ export class RechargeHomeView extends BasePageView<object, RechargeHomeEvents, R
   override hasIPhoneXBottom = true;
   override state: RechargeHomeState = { options: { status: 'loading' }, isAppStore: false, selecteIndex: 0 };
 
+  /** What was chosen stays chosen, wherever it stands among new offers. */
   refreshView(options: Loaded<RechargeOptions>, isAppStore: boolean): void {
-    this.setState({ options, isAppStore });
+    const chosen = this.services[this.state.selecteIndex];
+    const place = options.value?.services?.findIndex(({ uid }) => isSameId(uid, chosen?.uid)) ?? 0;
+    this.setState({ options, isAppStore, selecteIndex: Math.max(0, place) });
   }
 
   private get services(): RechargeOption[] {

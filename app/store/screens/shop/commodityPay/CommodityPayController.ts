@@ -1,5 +1,6 @@
 import { announceOrder } from '@/domain/coins/afterPurchase';
 import { OpenOrders, type Receipt } from '@/domain/coins/OpenOrders';
+import { NO_RESULT } from '@/domain/coins/payOutcome';
 import {
   type Commodity,
   CommodityEntity,
@@ -16,6 +17,7 @@ import {
   type Loaded,
   LoadedValue,
 } from '@/framework';
+import { isLost } from '@/framework/http/Failure';
 import { type Id, isSameId } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { reloadOnReturn } from '@/widgets/flows/reloadOnReturn';
@@ -221,15 +223,23 @@ export class CommodityPayController extends BaseController<CommodityPayParams, C
     else await this.tellFailure(outcome.failure);
   }
 
+  /** An order without an answer may still be paid: nobody calls it failed, and the page looks again. */
   private async tellFailure(failure: Failure): Promise<void> {
     const { productId } = this.preview.value?.trade ?? {};
+    const isUnknown = isLost(failure);
+    const info = isUnknown ? NO_RESULT : failureText(failure);
     this.isOrdering = false;
     if (!this.controllerIsActive) {
-      this.showErrorToast(failure);
+      DApplication.showToast(info);
       return;
     }
     this.preview.refresh();
-    await showPayResult(this, 'failure', { what: '支付', info: failureText(failure), productId });
+    await showPayResult(this, isUnknown ? 'unclear' : 'failure', {
+      what: '支付',
+      info,
+      productId,
+      ...(isUnknown && { onLeave: this.preview.refresh }),
+    });
   }
 
   /** An earlier order was paid after all: nobody pays for another one before knowing that. */
