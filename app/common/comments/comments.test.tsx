@@ -1,9 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { getStarTypes, rateWithStar } from '@/domain/comments/starScore';
 import { commonPaths } from '@/domain/shared/commonPaths';
-import { type BaseController, DApplication } from '@/framework';
+import { DApplication } from '@/framework';
 import { VLKNotification } from '@/framework/host/VLKNotification';
-import type { BookRecord } from '@/widgets/books/BookRecord';
 import type { Simulator } from '~simulator/createSimulator';
 import { ok, refuse } from '~simulator/server/answers';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
@@ -139,21 +138,17 @@ test('a file that the storage has not named counts as failed', async () => {
 test('another book takes the place of the recommended one at once, whatever the server says', async () => {
   const { world, server } = await openScreen('MakeComment', { ...COMMENT, isRecommend: true, bookListId: 1 });
   await tap('推荐的绘本 更换');
+  await fireEvent.changeText(screen.getByLabelText('搜索'), '小火车');
+  await settle(() => fireEvent(screen.getByLabelText('搜索'), 'submitEditing'));
   world.isServerDown = true;
-  const chooser: BaseController<{ resetPage?: (book: BookRecord) => void }> = [
-    ...DApplication.getRouteMap().values(),
-  ].at(-1)!;
-  await settle(() => {
-    chooser.emitCallbackListener('resetPage', { uid: 3002, title: '大卫，不可以' });
-    chooser.dissmissViewController();
-  });
+  await tap('小火车出发 8');
   world.isServerDown = false;
-  expect(screen.getByText('大卫，不可以')).toBeOnTheScreen();
-  expect(screen.queryByText('猜猜我有多爱你')).toBeNull();
+  expect(screen.getByText('小火车出发 8')).toBeOnTheScreen();
+  expect(screen.queryByText(/恐龙睡着了/)).toBeNull();
   await wait(400);
   await write(TEXT);
   await tap('发表');
-  expect(server.requests.at(-1)).toMatchObject({ method: 'POST', query: { bookId: '3002' } });
+  expect(server.requests.at(-1)).toMatchObject({ method: 'POST', query: { bookId: '7188' } });
 });
 
 test('too many pictures are refused together', async () => {

@@ -40,7 +40,7 @@ export class BookRecommendController extends BaseController<RecommendParams> {
         const { uid = 0, canRecommend } = book;
         if (canRecommend === false) return;
         if (isAdjust) {
-          this.emitCallbackListener('resetPage', book);
+          this.emitCallbackListener('resetPage', { ...book, title: book.name ?? book.title });
           this.dissmissViewController();
           return;
         }
