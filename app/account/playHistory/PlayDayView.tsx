@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { BasePageView, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
-import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
+import { NOTHING_LOADED } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
+import { ListPageView, type ListState } from '@/widgets/pages/ListPageView';
 import { DaySwitcher } from './DaySwitcher';
 import type { PlayHistoryEvents } from './PlayHistoryEvents';
 
@@ -18,25 +19,24 @@ export interface PlayDayParams {
 
 interface PlayDayEvents extends PlayHistoryEvents {
   onChangeDay: [day: string];
-  onLoadMore: [];
-  onReloadPress: [];
 }
 
-interface PlayDayState<Entry> {
+interface PlayDayState<Entry> extends ListState<Entry> {
   index: number;
-  paged: PagedRows<Entry>;
 }
 
 /** Everything that the device has played on one day. */
-export abstract class PlayDayView<Entry> extends BasePageView<PlayDayParams, PlayDayEvents, PlayDayState<Entry>> {
+export abstract class PlayDayView<Entry> extends ListPageView<
+  Entry,
+  PlayDayParams,
+  PlayDayEvents,
+  PlayDayState<Entry>
+> {
+  override hasIPhoneXBottom = false;
   override state: PlayDayState<Entry> = { index: this.props.args.index ?? 0, paged: NOTHING_LOADED };
   override navBarOptions = ViewProps.NAVBAR_STYLE(this.renderSwitcher(this.state.index));
 
   protected abstract renderEntry(entry: Entry): ReactNode;
-
-  reloadData(paged: PagedRows<Entry>): void {
-    this.setState({ paged });
-  }
 
   private readonly changeDay = (index: number): void => {
     const day = this.props.args.days?.[index];
@@ -54,11 +54,10 @@ export abstract class PlayDayView<Entry> extends BasePageView<PlayDayParams, Pla
     return (
       <Page isFixed>
         <PListView
-          paged={this.state.paged}
+          {...this.list}
           contentContainerStyle={styles.list}
           renderItem={({ item }) => <Card style={styles.row}>{this.renderEntry(item)}</Card>}
           renderEmptyView={() => <Empty text="暂无播放记录" />}
-          onLoadMore={() => this.emit('onLoadMore')}
           onRefresh={() => this.emit('onReloadPress')}
         />
       </Page>

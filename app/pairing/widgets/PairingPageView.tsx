@@ -1,13 +1,14 @@
 import { createRef, type ReactNode } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import type { ConfigAction } from '@/domain/bluetooth/ConfigAction';
-import { BasePageView, Consts, Text, ViewProps } from '@/framework';
+import { Consts, Text, ViewProps } from '@/framework';
 import { StayAwake } from '@/framework/screen/StayAwake';
 import { Button } from '@/widgets/basic/Button';
 import { Image } from '@/widgets/basic/Image';
 import { Page } from '@/widgets/basic/Page';
 import { Dotted } from '@/widgets/common/Dotted';
 import { GroupHeader } from '@/widgets/common/GroupHeader';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import type { PairingEvents } from '../protocol/BaseConfigStrategy';
 import { type BleAction, isWifiAction } from '../protocol/BleAction';
 import type { BlePairingInfo } from '../protocol/BlePairingInfo';
@@ -34,7 +35,7 @@ type PlainEvent = { [Name in keyof PairingEvents]: PairingEvents[Name] extends [
 export abstract class PairingPageView<
   Args extends PairingPageArgs = PairingPageArgs,
   State extends PairingPageState = PairingPageState,
-> extends BasePageView<Args, PairingEvents, State> {
+> extends StatePageView<Args, PairingEvents, State> {
   private readonly list = createRef<ScrollViewInstance>();
 
   protected abstract renderHeader(): ReactNode;
@@ -42,10 +43,6 @@ export abstract class PairingPageView<
 
   protected renderInput(): ReactNode {
     return null;
-  }
-
-  reloadData(changes: Partial<State>): void {
-    this.setState(changes as State);
   }
 
   private readonly scrollToEnd = (): void => {

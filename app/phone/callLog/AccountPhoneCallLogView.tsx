@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, type Loaded, Text, Utils, ViewProps } from '@/framework';
+import { type Loaded, Text, Utils, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';
@@ -8,6 +8,7 @@ import { Notice } from '@/widgets/basic/Notice';
 import { Page } from '@/widgets/basic/Page';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { PListView } from '@/widgets/lists/PListView';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { TabView } from '@/widgets/tabs/TabView';
 import type { DeviceCallLogEntity, DeviceSMSEntity } from './DeviceCallLogEntity';
 import { describeCall } from './describeCall';
@@ -25,7 +26,7 @@ interface CallLogState {
   messages: Loaded<DeviceSMSEntity[]>;
 }
 
-export class AccountPhoneCallLogView extends BasePageView<
+export class AccountPhoneCallLogView extends StatePageView<
   { firstTab: number; isMax: boolean },
   CallLogEvents,
   CallLogState
@@ -33,10 +34,6 @@ export class AccountPhoneCallLogView extends BasePageView<
   override navBarOptions = { ...ViewProps.NAVBAR_STYLE('通讯记录'), style: { borderBottomWidth: 0 } };
   override hasIPhoneXBottom = true;
   override state: CallLogState = { calls: { status: 'loading' }, messages: { status: 'loading' } };
-
-  reloadData(fields: Partial<CallLogState>): void {
-    this.setState(fields as CallLogState);
-  }
 
   private readonly renderCall = (call: DeviceCallLogEntity): ReactNode => {
     const { name, phoneNumber, state, updated } = call;

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
 import type { FamilySettings, FamilySettingsChange, SharedResource } from '@/domain/parentRules/FamilySettings';
-import { BasePageView, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { NoticeBar } from '../../widgets/NoticeBar';
 import { SettingCardItem } from '../../widgets/SettingCardItem';
 
@@ -21,7 +22,7 @@ interface FunctionManagementState extends Pick<FamilySettings, FunctionName | 's
   hasFailed: boolean;
 }
 
-export class AccountFunctionManagementView extends BasePageView<
+export class AccountFunctionManagementView extends StatePageView<
   object,
   FunctionManagementEvents,
   FunctionManagementState
@@ -36,10 +37,6 @@ export class AccountFunctionManagementView extends BasePageView<
     showLoading: true,
     hasFailed: false,
   };
-
-  reloadData(fields: Partial<FunctionManagementState>): void {
-    this.setState(fields as FunctionManagementState);
-  }
 
   showLoading(showLoading: boolean, hasFailed = false): void {
     this.setState({ showLoading, hasFailed });

@@ -1,12 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, Text, ViewProps } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 
 export interface Broadcaster {
   uid: number;
@@ -20,16 +21,12 @@ interface KOCListEvents {
   onReloadPress: [];
 }
 
-export class AccountKOCListView extends BasePageView<{ title?: string }, KOCListEvents, PagedRows<Broadcaster>> {
+export class AccountKOCListView extends StatePageView<{ title?: string }, KOCListEvents, PagedRows<Broadcaster>> {
   override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.title ?? '', null, null, {
     style: { borderBottomWidth: 0 },
   });
   override hasIPhoneXBottom = true;
   override state: PagedRows<Broadcaster> = NOTHING_LOADED;
-
-  reloadData(broadcasters: PagedRows<Broadcaster>): void {
-    this.setState(broadcasters);
-  }
 
   private renderBroadcaster(broadcaster: Broadcaster): ReactNode {
     const { cover, name, introduce } = broadcaster;

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { BasePageView, Text, ViewProps } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import { Notice } from '@/widgets/basic/Notice';
 import { Page } from '@/widgets/basic/Page';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { SettingCardItem } from '../../widgets/SettingCardItem';
 
 type ParentsSwitch = 'childLock' | 'autoEdify' | 'disableAutoAlarm' | 'enableLocation';
@@ -31,7 +32,7 @@ interface AccountParentsState extends ParentsChange {
   hasFailed: boolean;
 }
 
-export class AccountParentsView extends BasePageView<
+export class AccountParentsView extends StatePageView<
   { isWifiVer: boolean },
   AccountParentsEvents,
   AccountParentsState
@@ -39,10 +40,6 @@ export class AccountParentsView extends BasePageView<
   override navBarOptions = ViewProps.NAVBAR_STYLE('家长控制');
   override hasIPhoneXBottom = true;
   override state: AccountParentsState = { showLoading: true, hasFailed: false };
-
-  reloadData(fields: Partial<AccountParentsState>): void {
-    this.setState(fields as AccountParentsState);
-  }
 
   showLoading(showLoading: boolean): void {
     this.setState({ showLoading });

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
 import type { EyeProtectSetting } from '@/domain/parentRules/ParentGuardConfig';
-import { BasePageView, Utils, ViewProps } from '@/framework';
+import { Utils, ViewProps } from '@/framework';
 import type { LoadedStatus } from '@/framework/loading/LoadedValue';
 import { Card } from '@/widgets/basic/Card';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { formatTimeOfDay } from '@/widgets/pickers/timeOfDay';
 import type { SleepTime } from './sleepTimes';
 
@@ -29,7 +30,7 @@ interface SleepModeState {
 /** Older software only knows how to shut down. */
 const KNOWS_STANDBY = '3.4.10.1';
 
-export class AccountParentsSleepModeView extends BasePageView<object, SleepModeEvents, SleepModeState> {
+export class AccountParentsSleepModeView extends StatePageView<object, SleepModeEvents, SleepModeState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('睡眠模式');
   override hasIPhoneXBottom = true;
   override state: SleepModeState = {
@@ -40,10 +41,6 @@ export class AccountParentsSleepModeView extends BasePageView<object, SleepModeE
     swVer: '',
     status: 'loading',
   };
-
-  reloadData(fields: Partial<SleepModeState>): void {
-    this.setState(fields as SleepModeState);
-  }
 
   private readonly switchShutdown = (sleepProtect: boolean): void =>
     this.emit('onSwitchChange', sleepProtect ? { sleepProtect, standByProtect: false } : { sleepProtect });

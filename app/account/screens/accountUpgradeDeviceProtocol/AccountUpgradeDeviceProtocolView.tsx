@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, Text, ViewProps } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { WebPage } from '@/widgets/media/WebPage';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { REACHED_END, reportEndScript } from './reportEndScript';
 
 export const SECONDS_TO_READ = 10;
@@ -26,7 +27,7 @@ function findMissingStep({ readSeconds, isScrollToEnd, isAgreen }: ProtocolState
   return isAgreen ? undefined : '请勾选确认了解并同意';
 }
 
-export class AccountUpgradeDeviceProtocolView extends BasePageView<
+export class AccountUpgradeDeviceProtocolView extends StatePageView<
   { title?: string },
   { onPressOK: []; onReloadPress: [] },
   ProtocolState
@@ -42,10 +43,6 @@ export class AccountUpgradeDeviceProtocolView extends BasePageView<
     isAgreen: false,
     hasFailed: false,
   };
-
-  reloadData(update: Partial<ProtocolState>): void {
-    this.setState(update as ProtocolState);
-  }
 
   /** Scrolling back up takes nothing away. */
   private readonly handleReport = (report: string): void => {

@@ -1,6 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { type Loaded, Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { Empty } from '@/widgets/basic/Empty';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
@@ -9,6 +9,7 @@ import { Page } from '@/widgets/basic/Page';
 import { GroupHeader } from '@/widgets/common/GroupHeader';
 import { LoadingFullView } from '@/widgets/lists/LoadingFullView';
 import { VLKSectionList } from '@/widgets/lists/VLKSectionList';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import type { PlayHistoryType } from '../../deviceHome/DeviceHomeState';
 import { AlbumLogRow } from '../../playHistory/AlbumLogRow';
 import { type PlayDay, titleOfDay } from '../../playHistory/PlayDay';
@@ -49,7 +50,7 @@ interface DaySection {
   data: (AlbumPlayLogEntity | TrackPlayLogEntity)[];
 }
 
-export class DevicePlayHistoryView extends BasePageView<PlayHistoryArgs, MonthEvents, PlayHistoryState> {
+export class DevicePlayHistoryView extends StatePageView<PlayHistoryArgs, MonthEvents, PlayHistoryState> {
   override state: PlayHistoryState = {
     showPlayHistoryType: this.props.args.type,
     currentMonth: this.props.args.currentMonth,
@@ -58,10 +59,6 @@ export class DevicePlayHistoryView extends BasePageView<PlayHistoryArgs, MonthEv
   };
   override navBarOptions = ViewProps.NAVBAR_STYLE(this.renderTypeSwitch(this.props.args.type));
   override hasIPhoneXBottom = true;
-
-  reloadData(fields: Partial<PlayHistoryState>): void {
-    this.setState(fields as PlayHistoryState);
-  }
 
   private changeType(showPlayHistoryType: PlayHistoryType): void {
     this.setState({ showPlayHistoryType });

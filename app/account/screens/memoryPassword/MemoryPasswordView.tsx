@@ -2,12 +2,13 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PatternLock, type PatternStatus } from '@/domain/parentRules/PatternLock';
 import { isPattern } from '@/domain/parentRules/patternNodes';
-import { BasePageView, Text, ViewProps } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { TextField } from '@/widgets/basic/TextField';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { PASSWORD_TYPES, type PasswordType } from './passwordTypes';
 
 interface MemoryPasswordEvents {
@@ -53,7 +54,7 @@ const NEW_ENTRY = {
   refused: '',
 } as const;
 
-export class MemoryPasswordView extends BasePageView<object, MemoryPasswordEvents, MemoryPasswordState> {
+export class MemoryPasswordView extends StatePageView<object, MemoryPasswordEvents, MemoryPasswordState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('密码');
   override hasIPhoneXBottom = true;
   override state: MemoryPasswordState = {
@@ -68,10 +69,6 @@ export class MemoryPasswordView extends BasePageView<object, MemoryPasswordEvent
 
   override componentWillUnmount(): void {
     clearTimeout(this.wrongTimer);
-  }
-
-  reloadData(fields: Partial<MemoryPasswordState>): void {
-    this.setState(fields as MemoryPasswordState);
   }
 
   /** What was entered before is gone: it was meant for what was stored then. */

@@ -1,14 +1,13 @@
 import type { ReactNode } from 'react';
-import { BasePageView, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { Page } from '@/widgets/basic/Page';
 import type { BookRecord } from '@/widgets/books/BookRecord';
 import { BookWaterfall } from '@/widgets/books/BookWaterfall';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
+import { ListPageView, type ListState } from '@/widgets/pages/ListPageView';
 import { BookCount } from '../../widgets/BookCount';
 
 interface BookGridEvents {
-  onLoadMore: [];
-  onReloadPress: [];
   onPressBook: [book: BookRecord];
 }
 
@@ -17,32 +16,28 @@ interface BookGridArgs {
   renderEmpty?: () => ReactNode;
 }
 
-interface BookGridState {
-  paged: PagedRows<BookRecord>;
+interface BookGridState extends ListState<BookRecord> {
   totalText: string;
 }
 
 /** Books side by side, as many as there are. */
-export class BookGridView extends BasePageView<BookGridArgs, BookGridEvents, BookGridState> {
+export class BookGridView extends ListPageView<BookRecord, BookGridArgs, BookGridEvents, BookGridState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.title);
-  override hasIPhoneXBottom = true;
   override state: BookGridState = { paged: NOTHING_LOADED, totalText: '' };
 
-  reloadData(paged: PagedRows<BookRecord>, totalText = this.state.totalText): void {
+  override reloadData(paged: PagedRows<BookRecord>, totalText = this.state.totalText): void {
     this.setState({ paged, totalText });
   }
 
   override renderChildren(): ReactNode {
-    const { paged, totalText } = this.state;
+    const { totalText } = this.state;
     return (
       <Page isFixed>
         <BookWaterfall
-          paged={paged}
+          {...this.list}
           renderEmpty={this.props.args.renderEmpty}
           renderHeader={() => (totalText ? <BookCount text={totalText} /> : null)}
           onPress={(book) => this.emit('onPressBook', book)}
-          onLoadMore={() => this.emit('onLoadMore')}
-          onPressReload={() => this.emit('onReloadPress')}
         />
       </Page>
     );

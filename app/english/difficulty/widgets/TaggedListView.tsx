@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { BasePageView } from '@/framework';
 import { NOTHING_LOADED } from '@/widgets/lists/PagedList';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import type { ShownTaggedList } from '../flows/TaggedList';
 import { type DaySection, groupByDay } from '../records/days';
 import type { KnowledgePointEntity } from '../records/KnowledgePointEntity';
@@ -19,13 +19,9 @@ interface TaggedListEvents {
 type Shown = ShownTaggedList<KnowledgePointEntity>;
 
 /** The view of a `TaggedList`, day by day: its pages say where the tags stand and how a row looks. */
-export abstract class TaggedListView extends BasePageView<{ name: string }, TaggedListEvents, Shown> {
+export abstract class TaggedListView extends StatePageView<{ name: string }, TaggedListEvents, Shown> {
   override hasIPhoneXBottom = true;
   override state: Shown = { status: 'loading', groups: [], selection: {}, paged: NOTHING_LOADED };
-
-  reloadData(shown: Partial<Shown>): void {
-    this.setState(shown as Shown);
-  }
 
   /** Goes to the `Page`. */
   protected get loading() {

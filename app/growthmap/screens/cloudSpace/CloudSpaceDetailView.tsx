@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, Text, ViewProps } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import { formatDateString } from '@/framework/utils/dates';
 import { Button } from '@/widgets/basic/Button';
 import { Empty } from '@/widgets/basic/Empty';
@@ -8,31 +8,25 @@ import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
+import { ListPageView, type ListState } from '@/widgets/pages/ListPageView';
 import type { CloudSpaceChange } from '../../records/CloudSpaceChange';
 import { PassingHint } from '../../widgets/PassingHint';
 
-interface CloudSpaceEvents {
-  onLoadMore: [];
-  onReloadPress: [];
-}
-
-interface CloudSpaceState {
-  paged: PagedRows<CloudSpaceChange>;
+interface CloudSpaceState extends ListState<CloudSpaceChange> {
   isGuided: boolean;
 }
 
 const HINT_MS = 5000;
 
-export class CloudSpaceDetailView extends BasePageView<object, CloudSpaceEvents, CloudSpaceState> {
+export class CloudSpaceDetailView extends ListPageView<CloudSpaceChange, object, object, CloudSpaceState> {
   override navBarOptions = {
     ...ViewProps.NAVBAR_STYLE('云盘空间变动明细', G_IMAGE('icon_about.png')),
     style: { borderBottomWidth: 0 },
   };
-  override hasIPhoneXBottom = true;
   override state: CloudSpaceState = { paged: NOTHING_LOADED, isGuided: false };
 
   reloadListData(paged: PagedRows<CloudSpaceChange>): void {
-    this.setState({ paged });
+    this.reloadData(paged);
   }
 
   showGuideView(isGuided: boolean): void {
@@ -59,11 +53,9 @@ export class CloudSpaceDetailView extends BasePageView<object, CloudSpaceEvents,
     return (
       <Page isFixed style={styles.page}>
         <PListView
-          paged={this.state.paged}
+          {...this.list}
           renderItem={this.renderChange}
           renderEmptyView={() => <Empty text="目前没有任何记录哦" style={styles.empty} />}
-          onLoadMore={() => this.emit('onLoadMore')}
-          onPressReload={() => this.emit('onReloadPress')}
         />
         {this.state.isGuided && (
           <PassingHint milliseconds={HINT_MS} style={StyleSheet.absoluteFill} onEnd={this.hideGuide}>

@@ -1,29 +1,23 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, Text, ViewProps } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
-import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
+import type { PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
+import { ListPageView } from '@/widgets/pages/ListPageView';
 import type { GrowthMapNodeItem } from '../../records/GrowthMapNodeInfo';
 
 interface VideoListEvents {
   itemVideoClickListener: [video: GrowthMapNodeItem];
-  onReloadPress: [];
 }
 
-export class SubjectVideoListView extends BasePageView<
-  object,
-  VideoListEvents,
-  { paged: PagedRows<GrowthMapNodeItem> }
-> {
+export class SubjectVideoListView extends ListPageView<GrowthMapNodeItem, object, VideoListEvents> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('');
-  override hasIPhoneXBottom = true;
-  override state = { paged: NOTHING_LOADED as PagedRows<GrowthMapNodeItem> };
 
   refreshDataView(paged: PagedRows<GrowthMapNodeItem>): void {
-    this.setState({ paged });
+    this.reloadData(paged);
   }
 
   private readonly renderVideo = ({ item }: { item: GrowthMapNodeItem }): ReactNode => (
@@ -51,11 +45,7 @@ export class SubjectVideoListView extends BasePageView<
   override renderChildren(): ReactNode {
     return (
       <Page isFixed>
-        <PListView
-          paged={this.state.paged}
-          renderItem={this.renderVideo}
-          onPressReload={() => this.emit('onReloadPress')}
-        />
+        <PListView {...this.list} renderItem={this.renderVideo} />
       </Page>
     );
   }

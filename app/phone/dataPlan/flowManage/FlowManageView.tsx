@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, type Loaded, Text, Utils, ViewProps } from '@/framework';
+import { type Loaded, Text, Utils, ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';
@@ -10,6 +10,7 @@ import { Page } from '@/widgets/basic/Page';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { SizeImage } from '@/widgets/common/SizeImage';
 import { LoadingPicture } from '@/widgets/lists/LoadingView';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import type { MonthUsage } from '../DataPlanApi';
 import type { DataPlanEntity, OperatorEntity } from '../DataPlanEntity';
 
@@ -27,7 +28,7 @@ interface FlowManageState {
   usageYear: number;
 }
 
-export class FlowManageView extends BasePageView<object, FlowManageEvents, FlowManageState> {
+export class FlowManageView extends StatePageView<object, FlowManageEvents, FlowManageState> {
   override navBarOptions = {
     ...ViewProps.NAVBAR_STYLE('Velko王卡'),
     style: { borderBottomWidth: 0 },
@@ -39,10 +40,6 @@ export class FlowManageView extends BasePageView<object, FlowManageEvents, FlowM
     usage: { status: 'loading' },
     usageYear: new Date().getFullYear(),
   };
-
-  reloadData(fields: Partial<FlowManageState>): void {
-    this.setState(fields as FlowManageState);
-  }
 
   setNavBarTitleRight(show: boolean): void {
     this.setNavBarRight(show ? '开通状态' : undefined);

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { Page } from '@/widgets/basic/Page';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import type { SentencePlayer } from '../../flows/SentencePlayer';
 import { type NoteAction, RecordNoteConsts } from '../../RecordNoteConsts';
 import type { RecordNoteDetailEntity } from '../../records/RecordNoteDetailEntity';
@@ -25,22 +26,14 @@ interface PlayerEvents {
   onPushToDevice: [];
   onPressCollectToCategory: [];
   onPressShareWeChat: [];
-  onReloadPress: [];
 }
 
-type Detail = Loaded<RecordNoteDetailEntity>;
-
-export class RecordNotePlayerView extends BasePageView<PlayerArgs, PlayerEvents, Detail> {
+export class RecordNotePlayerView extends ValuePageView<RecordNoteDetailEntity, PlayerArgs, PlayerEvents> {
   override navBarOptions = {
     ...ViewProps.NAVBAR_STYLE(this.props.args.title, this.props.args.hasMore ? '更多' : null),
     style: { borderBottomWidth: 0 },
   };
   override hasIPhoneXBottom = true;
-  override state: Detail = { status: 'loading' };
-
-  reloadData({ value, status }: Detail): void {
-    this.setState({ value, status });
-  }
 
   rename(title: string): void {
     this.setNavBarTitle(title);

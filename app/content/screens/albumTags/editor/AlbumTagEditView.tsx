@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, type Loaded } from '@/framework';
+import type { Loaded } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
@@ -14,24 +14,24 @@ import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { RowSelection } from '@/widgets/flows/RowSelection';
 import { SelectionBar } from '@/widgets/flows/SelectionBar';
 import { PListView } from '@/widgets/lists/PListView';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import type { AlbumTag } from '../../../records/AlbumTag';
 
 interface TagEditEvents {
   onBackOff: [];
   onPressEditTagName: [tag: AlbumTag];
   deleteTags: [uids: Id[]];
-  onReloadPress: [];
 }
 
 interface TagEditState extends Loaded<AlbumTag[]> {
   selected: RowSelection<Id>;
 }
 
-export class AlbumTagEditView extends BasePageView<object, TagEditEvents, TagEditState> {
+export class AlbumTagEditView extends ValuePageView<AlbumTag[], object, TagEditEvents, TagEditState> {
   override hasIPhoneXBottom = true;
   override state: TagEditState = { status: 'loading', selected: new RowSelection<Id>() };
 
-  reloadData({ value, status }: Loaded<AlbumTag[]>): void {
+  override reloadData({ value, status }: Loaded<AlbumTag[]>): void {
     const tags = (value ?? []).map(({ uid }) => uid);
     this.setState(({ selected }) => ({ value, status, selected: selected.among(tags) }));
   }
@@ -62,7 +62,7 @@ export class AlbumTagEditView extends BasePageView<object, TagEditEvents, TagEdi
   };
 
   override renderChildren(): ReactNode {
-    const { value: tags = [], status, selected } = this.state;
+    const { value: tags = [], selected } = this.state;
     return (
       <View style={styles.page}>
         <SelectionBar
@@ -75,8 +75,7 @@ export class AlbumTagEditView extends BasePageView<object, TagEditEvents, TagEdi
         <Page
           isFixed
           style={styles.content}
-          status={status}
-          onReloadPress={() => this.emit('onReloadPress')}
+          {...this.loading}
           bottom={
             <BottomBar>
               <NButton text="删除" onPress={() => this.emit('deleteTags', selected.ids)} />

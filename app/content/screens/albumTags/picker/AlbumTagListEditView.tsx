@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Album } from '@/domain/albums/AlbumEntity';
 import { AlbumItem } from '@/domain/albums/AlbumItem';
-import { BasePageView, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
@@ -13,26 +13,23 @@ import { RowSelection } from '@/widgets/flows/RowSelection';
 import { SelectionBar } from '@/widgets/flows/SelectionBar';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
+import { ListPageView, type ListState } from '@/widgets/pages/ListPageView';
 
 interface PickerEvents {
   onPressBack: [];
   onPressAdd: [albumIds: Id[]];
-  onLoadMore: [];
-  onReloadPress: [];
 }
 
-interface PickerState {
-  paged: PagedRows<Album>;
+interface PickerState extends ListState<Album> {
   selected: RowSelection<Id>;
 }
 
 const idOf = ({ uid }: Album): Id => uid ?? '';
 
-export class AlbumTagListEditView extends BasePageView<{ isDelete: boolean }, PickerEvents, PickerState> {
-  override hasIPhoneXBottom = true;
+export class AlbumTagListEditView extends ListPageView<Album, { isDelete: boolean }, PickerEvents, PickerState> {
   override state: PickerState = { paged: NOTHING_LOADED, selected: new RowSelection<Id>() };
 
-  reloadData(paged: PagedRows<Album>): void {
+  override reloadData(paged: PagedRows<Album>): void {
     this.setState(({ selected }) => ({ paged, selected: selected.among(paged.rows.map(idOf)) }));
   }
 
@@ -72,14 +69,7 @@ export class AlbumTagListEditView extends BasePageView<{ isDelete: boolean }, Pi
           onClose={() => this.emit('onPressBack')}
         />
         {isDelete && <SectionTitle title={`全部专辑(${paged.rows.length})`} />}
-        <PListView
-          paged={paged}
-          extraData={selected}
-          style={styles.list}
-          renderItem={this.renderAlbum}
-          onLoadMore={() => this.emit('onLoadMore')}
-          onPressReload={() => this.emit('onReloadPress')}
-        />
+        <PListView {...this.list} extraData={selected} style={styles.list} renderItem={this.renderAlbum} />
         <BottomBar>
           <NButton
             text={isDelete ? '删除' : '确定添加'}

@@ -2,12 +2,13 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Album } from '@/domain/albums/AlbumEntity';
 import { AlbumItem } from '@/domain/albums/AlbumItem';
-import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { type Loaded, ViewProps } from '@/framework';
 import { isSameId } from '@/framework/records/Id';
 import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { ChoiceRow } from '@/widgets/tabs/ChoiceRow';
 import { TabView } from '@/widgets/tabs/TabView';
 import type { CategoryLabel, FirstCategory, SecondCategory } from '../../../records/CategoryTag';
@@ -32,7 +33,7 @@ interface CategoryState {
 const placeOf = (chosen: CategoryLabel | undefined, among: CategoryLabel[]): number =>
   among.findIndex(({ uid }) => isSameId(uid, chosen?.uid));
 
-export class CatagoryTagsView extends BasePageView<
+export class CatagoryTagsView extends StatePageView<
   { title: string; initialPage: number },
   CategoryEvents,
   CategoryState
@@ -40,10 +41,6 @@ export class CatagoryTagsView extends BasePageView<
   override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.title);
   override hasIPhoneXBottom = true;
   override state: CategoryState = { tabs: { status: 'loading' }, choice: {}, paged: NOTHING_LOADED };
-
-  reloadData(fields: Partial<CategoryState>): void {
-    this.setState(fields as CategoryState);
-  }
 
   private renderTab(first: FirstCategory): ReactNode {
     const { choice, paged } = this.state;

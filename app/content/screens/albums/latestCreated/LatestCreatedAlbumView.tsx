@@ -1,43 +1,35 @@
 import { createRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AlbumItem } from '@/domain/albums/AlbumItem';
-import { BasePageView, Text, ViewProps } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import { VLKSectionList } from '@/widgets/lists/VLKSectionList';
+import { TabsPageView, type TabsState } from '@/widgets/pages/TabsPageView';
 import type { CollapsibleTabView } from '@/widgets/tabs/CollapsibleTabView';
-import { type CodedTab, NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
+import { type CodedTab, NO_TABS } from '@/widgets/tabs/PagedTabs';
 import { PagedTabView, type TabListProps } from '@/widgets/tabs/PagedTabView';
 import { type AlbumTypeCard, groupByWeek, type LatestAlbum, type WeekSection } from '../../../records/LatestAlbums';
 
 interface LatestCreatedEvents {
-  onTabChange: [from: number, to: number];
-  onLoadMore: [code: string];
-  onReloadPress: [code: string];
   onAlbumItemPress: [album: LatestAlbum];
   onHeaderItemPress: [card: AlbumTypeCard];
 }
 
-interface LatestCreatedState {
-  shown: ShownTabs<CodedTab, LatestAlbum>;
+interface LatestCreatedState extends TabsState<CodedTab, LatestAlbum> {
   /** The kinds of albums, over the first tab's list. */
   cards: AlbumTypeCard[];
 }
 
 const CARD_WIDTH = (G_WIN_WIDTH - 36) / 2;
 
-export class LatestCreatedAlbumView extends BasePageView<object, LatestCreatedEvents, LatestCreatedState> {
+export class LatestCreatedAlbumView extends TabsPageView<object, LatestCreatedEvents, LatestCreatedState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('最新专辑');
-  override hasIPhoneXBottom = true;
   override state: LatestCreatedState = { shown: NO_TABS, cards: [] };
 
   private readonly tabView = createRef<CollapsibleTabView<CodedTab>>();
-
-  reloadData(fields: Partial<LatestCreatedState>): void {
-    this.setState(fields as LatestCreatedState);
-  }
 
   changeTab(index: number): void {
     this.tabView.current?.goToPage(index);
@@ -84,10 +76,7 @@ export class LatestCreatedAlbumView extends BasePageView<object, LatestCreatedEv
         <PagedTabView
           ref={this.tabView}
           averageTab
-          shown={this.state.shown}
-          onChangeTab={(from, to) => this.emit('onTabChange', from, to)}
-          onLoadMore={(code) => this.emit('onLoadMore', code)}
-          onPressReload={(code) => this.emit('onReloadPress', code)}
+          {...this.tabs}
           renderPage={({ index, list }) => this.renderList(index, list)}
         />
       </Page>

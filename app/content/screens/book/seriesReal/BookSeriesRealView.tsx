@@ -1,7 +1,7 @@
 import { createRef, type ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { CommentListComponent } from '@/domain/comments/CommentListComponent';
-import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { type Loaded, Text, ViewProps } from '@/framework';
 import { CommentType } from '@/framework/enums';
 import type { Id } from '@/framework/records/Id';
 import { MODULE_CODE } from '@/framework/tracking/ModuleCode';
@@ -16,8 +16,9 @@ import { hideWhileScrolling } from '@/widgets/flows/hideWhileScrolling';
 import { LoadingCover } from '@/widgets/lists/LoadingView';
 import { PListView } from '@/widgets/lists/PListView';
 import { IntroPage, type PageMessage } from '@/widgets/media/IntroPage';
+import { TabsPageView, type TabsState } from '@/widgets/pages/TabsPageView';
 import { HPageViewHoc } from '@/widgets/tabs/HPageViewHoc';
-import { type CodedTab, NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
+import { type CodedTab, NO_TABS } from '@/widgets/tabs/PagedTabs';
 import { PagedTabView, type TabListProps } from '@/widgets/tabs/PagedTabView';
 import { PageFlatList, PageScrollView } from '@/widgets/tabs/tabPages';
 import type { BookEntity } from '../../../records/BookEntity';
@@ -30,9 +31,6 @@ interface SeriesRealEvents {
   onBackPress: [];
   onRightPress: [];
   onReloadPress: [];
-  onChangeTab: [from: number, to: number];
-  onLoadMore: [code: string];
-  onPressReload: [code: string];
   onReloadIntro: [];
   onPressItem: [book: BookEntity];
   onPressCheckComment: [book: BookEntity];
@@ -44,8 +42,7 @@ interface SeriesRealEvents {
   onWebPress: [message: PageMessage];
 }
 
-interface SeriesRealState {
-  shown: ShownTabs<CodedTab, BookEntity>;
+interface SeriesRealState extends TabsState<CodedTab, BookEntity> {
   status: Loaded<unknown>['status'];
   bookEntity: BookSeriesEntity;
   likeShowInHeader: boolean;
@@ -58,12 +55,11 @@ const BookPageList = HPageViewHoc(PListView<BookEntity>);
 
 const HEADER_HEIGHT = 168;
 
-export class BookSeriesRealView extends BasePageView<
+export class BookSeriesRealView extends TabsPageView<
   { uid: Id; isNotShowComment: boolean },
   SeriesRealEvents,
   SeriesRealState
 > {
-  override hasIPhoneXBottom = true;
   override state: SeriesRealState = {
     shown: NO_TABS,
     status: 'loading',
@@ -82,10 +78,6 @@ export class BookSeriesRealView extends BasePageView<
   override componentWillUnmount(): void {
     this.scrolling.stop();
     super.componentWillUnmount?.();
-  }
-
-  reloadData(fields: Partial<SeriesRealState>): void {
-    this.setState(fields as SeriesRealState);
   }
 
   private renderBooks(list: TabListProps<BookEntity>): ReactNode {
@@ -175,7 +167,7 @@ export class BookSeriesRealView extends BasePageView<
         <PagedTabView
           headerRespond
           averageTab
-          shown={shown}
+          {...this.tabs}
           makeHeaderHeight={() => HEADER_HEIGHT}
           renderScrollHeader={() => (
             <SeriesHeader
@@ -189,8 +181,6 @@ export class BookSeriesRealView extends BasePageView<
             this.setState({ areCommentsShown: shown.tabs[to]?.code === code });
             this.emit('onChangeTab', from, to);
           }}
-          onLoadMore={(code) => this.emit('onLoadMore', code)}
-          onPressReload={(code) => this.emit('onPressReload', code)}
           renderPage={({ tab, list }) => this.renderTab(tab.code, list)}
         />
         {status === 'failed' && shown.tabs.length === 0 && (

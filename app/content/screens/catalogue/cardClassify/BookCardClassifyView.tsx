@@ -1,12 +1,13 @@
 import type { ReactNode } from 'react';
-import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { type Loaded, ViewProps } from '@/framework';
 import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { BookCardCell } from '@/widgets/books/BookCardCell';
 import type { LiteracyCardRecord } from '@/widgets/books/BookRecord';
 import { LargeListView } from '@/widgets/lists/LargeListView';
+import { TabsPageView, type TabsState } from '@/widgets/pages/TabsPageView';
 import { ChoiceRow } from '@/widgets/tabs/ChoiceRow';
-import { type CodedTab, NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
+import { type CodedTab, NO_TABS } from '@/widgets/tabs/PagedTabs';
 import { PagedTabView } from '@/widgets/tabs/PagedTabView';
 
 export interface ReadFilter {
@@ -23,32 +24,24 @@ const READ_FILTERS: ReadFilter[] = [
 const NO_CARDS = '还没有字卡呢';
 
 interface CardClassifyEvents {
-  onChangeTab: [from: number, to: number];
   handleOnLoadCardMore: [code: string];
-  onPressReload: [code: string];
   onPressQuery: [filter: ReadFilter, code: string];
   onReloadPress: [];
 }
 
-interface CardClassifyState {
-  shown: ShownTabs<CodedTab, LiteracyCardRecord>;
+interface CardClassifyState extends TabsState<CodedTab, LiteracyCardRecord> {
   status: Loaded<unknown>['status'];
   /** The chosen filter of each tab. */
   chosen: Record<string, number>;
 }
 
-export class BookCardClassifyView extends BasePageView<
+export class BookCardClassifyView extends TabsPageView<
   { title: string; owned: boolean },
   CardClassifyEvents,
   CardClassifyState
 > {
   override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.title);
-  override hasIPhoneXBottom = true;
   override state: CardClassifyState = { shown: NO_TABS, status: 'loading', chosen: {} };
-
-  reloadData(fields: Partial<CardClassifyState>): void {
-    this.setState(fields as CardClassifyState);
-  }
 
   private renderFilters(code: string): ReactNode {
     const { chosen } = this.state;
@@ -73,10 +66,8 @@ export class BookCardClassifyView extends BasePageView<
         {shown.tabs.length === 0 && <Empty text={NO_CARDS} />}
         <PagedTabView
           pullModel
-          shown={shown}
-          onChangeTab={(from, to) => this.emit('onChangeTab', from, to)}
+          {...this.tabs}
           onLoadMore={(code) => this.emit('handleOnLoadCardMore', code)}
-          onPressReload={(code) => this.emit('onPressReload', code)}
           renderPage={({ tab: { code }, list }) => (
             <>
               {this.props.args.owned && this.renderFilters(code)}

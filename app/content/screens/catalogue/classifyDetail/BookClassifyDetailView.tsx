@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { BasePageView, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { BookWaterfall } from '@/widgets/books/BookWaterfall';
+import { TabsPageView, type TabsState } from '@/widgets/pages/TabsPageView';
 import { ChoiceRow } from '@/widgets/tabs/ChoiceRow';
-import { type CodedTab, NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
+import { type CodedTab, NO_TABS } from '@/widgets/tabs/PagedTabs';
 import { PagedTabView } from '@/widgets/tabs/PagedTabView';
 import type { BookClassifyEntity } from '../../../records/BookClassifyEntity';
 
@@ -20,26 +21,18 @@ export const ORDERS: BookOrder[] = [
 ];
 
 interface ClassifyDetailEvents {
-  onChangeTab: [from: number, to: number];
   handleOnLoadMore: [code: string];
-  onPressReload: [code: string];
   onPressBook: [book: BookClassifyEntity];
   onPressQuery: [order: BookOrder, code: string];
 }
 
-interface ClassifyDetailState {
-  shown: ShownTabs<CodedTab, BookClassifyEntity>;
+interface ClassifyDetailState extends TabsState<CodedTab, BookClassifyEntity> {
   chosen: Record<string, number>;
 }
 
-export class BookClassifyDetailView extends BasePageView<{ title: string }, ClassifyDetailEvents, ClassifyDetailState> {
+export class BookClassifyDetailView extends TabsPageView<{ title: string }, ClassifyDetailEvents, ClassifyDetailState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.title);
-  override hasIPhoneXBottom = true;
   override state: ClassifyDetailState = { shown: NO_TABS, chosen: {} };
-
-  reloadData(fields: Partial<ClassifyDetailState>): void {
-    this.setState(fields as ClassifyDetailState);
-  }
 
   override renderChildren(): ReactNode {
     const { shown, chosen } = this.state;
@@ -48,10 +41,8 @@ export class BookClassifyDetailView extends BasePageView<{ title: string }, Clas
         {shown !== NO_TABS && shown.tabs.length === 0 && <Empty text="还没有绘本呢" />}
         <PagedTabView
           pullModel
-          shown={shown}
-          onChangeTab={(from, to) => this.emit('onChangeTab', from, to)}
+          {...this.tabs}
           onLoadMore={(code) => this.emit('handleOnLoadMore', code)}
-          onPressReload={(code) => this.emit('onPressReload', code)}
           renderPage={({ tab: { code }, list }) => (
             <>
               <ChoiceRow

@@ -1,12 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import type { CardItem, CardRecord } from '@/widgets/cards/CardRecord';
 import { CardView } from '@/widgets/cards/CardView';
-import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
+import type { PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
+import { ListPageView } from '@/widgets/pages/ListPageView';
 import { SearchBar } from '@/widgets/search/SearchBar';
 
 interface BookHomeEvents {
@@ -16,15 +17,11 @@ interface BookHomeEvents {
   onPressFunctionItem: [item: CardItem];
   onPressMore: [card: CardRecord];
   onScrollEnd: [];
-  onReloadPress: [];
 }
 
-export class BookCategoryView extends BasePageView<object, BookHomeEvents, { paged: PagedRows<CardRecord> }> {
-  override hasIPhoneXBottom = true;
-  override state = { paged: NOTHING_LOADED as PagedRows<CardRecord> };
-
+export class BookCategoryView extends ListPageView<CardRecord, object, BookHomeEvents> {
   reloadHomeView(paged: PagedRows<CardRecord>): void {
-    this.setState({ paged });
+    this.reloadData(paged);
   }
 
   override renderChildren(): ReactNode {
@@ -40,10 +37,9 @@ export class BookCategoryView extends BasePageView<object, BookHomeEvents, { pag
           </Button>
         </View>
         <PListView
-          paged={this.state.paged}
+          {...this.list}
           contentContainerStyle={styles.cards}
           onLoadMore={() => this.emit('onScrollEnd')}
-          onPressReload={() => this.emit('onReloadPress')}
           renderItem={({ item, index }) => (
             <CardView
               card={item}

@@ -1,14 +1,15 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import type { LineAd } from '@/domain/shared/ApiUtils';
-import { BasePageView, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { Page } from '@/widgets/basic/Page';
 import type { BookRecord } from '@/widgets/books/BookRecord';
 import { SizeImage } from '@/widgets/common/SizeImage';
 import { PListView } from '@/widgets/lists/PListView';
+import { TabsPageView, type TabsState } from '@/widgets/pages/TabsPageView';
 import { ChoiceRow } from '@/widgets/tabs/ChoiceRow';
-import { type CodedTab, NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
+import { type CodedTab, NO_TABS } from '@/widgets/tabs/PagedTabs';
 import { PagedTabView, type TabListProps } from '@/widgets/tabs/PagedTabView';
 import { BookLatestCell } from './BookLatestCell';
 
@@ -19,30 +20,21 @@ export interface BookFilter {
 }
 
 interface LatestEvents {
-  onChangeTab: [from: number, to: number];
-  onLoadMore: [code: string];
-  onPressReload: [code: string];
   onPressItem: [book: BookRecord];
   onPressBanner: [ad: LineAd];
   onPressQueryItem: [filter: BookFilter, index: number, code: string];
 }
 
-interface LatestState {
-  shown: ShownTabs<CodedTab, BookRecord>;
+interface LatestState extends TabsState<CodedTab, BookRecord> {
   filters: BookFilter[];
   /** By the tab's code and the filter's place. */
   chosen: Record<string, number>;
   banners: Record<string, LineAd>;
 }
 
-export class BookLatestView extends BasePageView<object, LatestEvents, LatestState> {
+export class BookLatestView extends TabsPageView<object, LatestEvents, LatestState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('最新绘本', G_IMAGE('searchIcon.png'));
-  override hasIPhoneXBottom = true;
   override state: LatestState = { shown: NO_TABS, filters: [], chosen: {}, banners: {} };
-
-  reloadData(fields: Partial<LatestState>): void {
-    this.setState(fields as LatestState);
-  }
 
   showBanner(code: string, ad: LineAd): void {
     this.setState(({ banners }) => ({ banners: { ...banners, [code]: ad } }));
@@ -89,14 +81,7 @@ export class BookLatestView extends BasePageView<object, LatestEvents, LatestSta
   override renderChildren(): ReactNode {
     return (
       <Page isFixed>
-        <PagedTabView
-          averageTab
-          shown={this.state.shown}
-          onChangeTab={(from, to) => this.emit('onChangeTab', from, to)}
-          onLoadMore={(code) => this.emit('onLoadMore', code)}
-          onPressReload={(code) => this.emit('onPressReload', code)}
-          renderPage={({ tab, list }) => this.renderList(tab.code, list)}
-        />
+        <PagedTabView averageTab {...this.tabs} renderPage={({ tab, list }) => this.renderList(tab.code, list)} />
       </Page>
     );
   }

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { BasePageView, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { IsbnResultCells } from '@/widgets/books/scanned/IsbnResultCells';
 import { LargeListView } from '@/widgets/lists/LargeListView';
-import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
+import type { PagedRows } from '@/widgets/lists/PagedList';
+import { ListPageView } from '@/widgets/pages/ListPageView';
 import type { BookEntity } from '../../../records/BookEntity';
 import { AskForBookLink } from '../../../widgets/AskForBookLink';
 
@@ -12,16 +13,13 @@ interface IsbnEvents {
   onBookItemPress: [book: BookEntity];
   onInputApplyPress: [];
   toSearchBook: [];
-  onReloadPress: [];
 }
 
-export class BookrackIsbnResultView extends BasePageView<object, IsbnEvents, { paged: PagedRows<BookEntity> }> {
+export class BookrackIsbnResultView extends ListPageView<BookEntity, object, IsbnEvents> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('扫绘本');
-  override hasIPhoneXBottom = true;
-  override state = { paged: NOTHING_LOADED as PagedRows<BookEntity> };
 
   refreshBooks(paged: PagedRows<BookEntity>): void {
-    this.setState({ paged });
+    this.reloadData(paged);
   }
 
   override renderChildren(): ReactNode {
@@ -29,7 +27,7 @@ export class BookrackIsbnResultView extends BasePageView<object, IsbnEvents, { p
     return (
       <Page isFixed>
         <LargeListView
-          paged={paged}
+          {...this.list}
           numColumns={3}
           heightForIndexPath={() => IsbnResultCells.CELL_HEIGHT}
           renderIndexPath={({ rowData, row }) => (
@@ -53,7 +51,6 @@ export class BookrackIsbnResultView extends BasePageView<object, IsbnEvents, { p
               onPress={() => this.emit('toSearchBook')}
             />
           )}
-          onPressReload={() => this.emit('onReloadPress')}
         />
       </Page>
     );

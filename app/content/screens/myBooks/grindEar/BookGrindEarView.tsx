@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, Text, ViewProps } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
 import { Empty } from '@/widgets/basic/Empty';
@@ -10,6 +10,7 @@ import type { BookRecord } from '@/widgets/books/BookRecord';
 import { RowSelection } from '@/widgets/flows/RowSelection';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
+import { ListPageView, type ListState } from '@/widgets/pages/ListPageView';
 import { type BookLanguage, playable } from '../../../records/BookDetail';
 import { BookCount } from '../../../widgets/BookCount';
 import { BookGrindEarCell } from './BookGrindEarCell';
@@ -27,8 +28,6 @@ type Uid = NonNullable<HeardBook['uid']>;
 const uidOf = ({ uid = '' }: HeardBook): Uid => uid;
 
 interface GrindEarEvents {
-  onLoadMore: [];
-  onReloadPress: [];
   onPressBack: [];
   onPressSelectAll: [];
   onPressMultiSelect: [];
@@ -36,8 +35,7 @@ interface GrindEarEvents {
   onPressBottom: [uids: Uid[], isCollect: boolean];
 }
 
-interface GrindEarState {
-  paged: PagedRows<HeardBook>;
+interface GrindEarState extends ListState<HeardBook> {
   /** What the chosen books are for. */
   mode?: 'push' | 'collect';
   selected: RowSelection<Uid>;
@@ -45,11 +43,10 @@ interface GrindEarState {
 
 const NOTHING_SELECTED = new RowSelection<Uid>();
 
-export class BookGrindEarView extends BasePageView<object, GrindEarEvents, GrindEarState> {
-  override hasIPhoneXBottom = true;
+export class BookGrindEarView extends ListPageView<HeardBook, object, GrindEarEvents, GrindEarState> {
   override state: GrindEarState = { paged: NOTHING_LOADED, selected: NOTHING_SELECTED };
 
-  reloadData(paged: PagedRows<HeardBook>): void {
+  override reloadData(paged: PagedRows<HeardBook>): void {
     this.setState(({ selected }) => ({ paged, selected: selected.among(paged.rows.map(uidOf)) }));
   }
 
@@ -101,15 +98,13 @@ export class BookGrindEarView extends BasePageView<object, GrindEarEvents, Grind
   }
 
   override renderChildren(): ReactNode {
-    const { paged, mode, selected } = this.state;
+    const { mode, selected } = this.state;
     return (
       <View style={styles.page}>
         {this.renderBar()}
         {this.renderHeader()}
         <PListView
-          paged={paged}
-          onLoadMore={() => this.emit('onLoadMore')}
-          onPressReload={() => this.emit('onReloadPress')}
+          {...this.list}
           renderEmptyView={() => <Empty text="哎，暂无数据" />}
           renderItem={({ item }) => (
             <BookGrindEarCell

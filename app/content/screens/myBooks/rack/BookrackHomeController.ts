@@ -34,7 +34,7 @@ export class BookrackHomeController extends BaseController<{ initialPage?: numbe
       const { data } = await BookApi.getBookShelfData(request);
       return { rows: data?.datas ?? [], total: data?.count };
     },
-    show: (shown) => this.viewPage?.reloadData(shown),
+    show: (shown) => this.viewPage?.reloadData({ shown }),
   });
 
   override async controllerMount({ initialPage }: { initialPage?: number }): Promise<void> {

@@ -35,7 +35,7 @@ export class BookrackSeriesHomeController extends BaseController<SeriesHomeParam
       code === BOOKSHELF_ADD_BOOK.code
         ? this.loadBooks(request)
         : this.loadLists(code === BOOKSHELF_SYSTEM_BOOK.code ? BOOK_LIST_GROUP : BOOK_LIST, request),
-    show: (shown) => this.viewPage?.reloadData(shown),
+    show: (shown) => this.viewPage?.reloadData({ shown }),
   });
 
   override async controllerMount({ initialPage = 0, isSelectBook, isAddSchedule }: SeriesHomeParams): Promise<void> {

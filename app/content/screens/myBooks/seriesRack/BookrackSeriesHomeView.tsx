@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, Text, ViewProps } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import { MODULE_CODE } from '@/framework/tracking/ModuleCode';
 import { Button } from '@/widgets/basic/Button';
 import { Empty } from '@/widgets/basic/Empty';
@@ -8,36 +8,28 @@ import { ImageView } from '@/widgets/basic/ImageView';
 import type { BookRecord } from '@/widgets/books/BookRecord';
 import { BookWaterfall } from '@/widgets/books/BookWaterfall';
 import { PListView } from '@/widgets/lists/PListView';
+import { TabsPageView, type TabsState } from '@/widgets/pages/TabsPageView';
 import { SearchInputBar } from '@/widgets/search/SearchInputBar';
-import { type CodedTab, NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
+import { type CodedTab, NO_TABS } from '@/widgets/tabs/PagedTabs';
 import { PagedTabView, type TabListProps } from '@/widgets/tabs/PagedTabView';
 import { SeriesCell, type SeriesRecord } from '../../../widgets/SeriesCell';
 
 interface SeriesHomeEvents {
   onBackOff: [];
   onSearch: [text?: string];
-  onChangeTab: [from: number, to: number];
-  onLoadMore: [code: string];
-  onPressReload: [code: string];
   onPressBookItem: [book: BookRecord];
   onPressCollectionItem: [set: SeriesRecord];
   onPressSeries: [series: SeriesRecord];
 }
 
-interface SeriesHomeState {
-  shown: ShownTabs<CodedTab, BookRecord>;
+interface SeriesHomeState extends TabsState<CodedTab, BookRecord> {
   /** The search field stays once it is there. */
   showSearch: boolean;
   text: string;
 }
 
-export class BookrackSeriesHomeView extends BasePageView<{ canSearch: boolean }, SeriesHomeEvents, SeriesHomeState> {
-  override hasIPhoneXBottom = true;
+export class BookrackSeriesHomeView extends TabsPageView<{ canSearch: boolean }, SeriesHomeEvents, SeriesHomeState> {
   override state: SeriesHomeState = { shown: NO_TABS, showSearch: false, text: '' };
-
-  reloadData(shown: ShownTabs<CodedTab, BookRecord>): void {
-    this.setState({ shown });
-  }
 
   private readonly changeText = (text: string): void => {
     const wasFilled = this.state.text !== '';
@@ -129,14 +121,7 @@ export class BookrackSeriesHomeView extends BasePageView<{ canSearch: boolean },
     return (
       <View style={styles.page}>
         {this.renderBar()}
-        <PagedTabView
-          averageTab
-          shown={this.state.shown}
-          onChangeTab={(from, to) => this.emit('onChangeTab', from, to)}
-          onLoadMore={(code) => this.emit('onLoadMore', code)}
-          onPressReload={(code) => this.emit('onPressReload', code)}
-          renderPage={({ tab, list }) => this.renderPage(tab.code, list)}
-        />
+        <PagedTabView averageTab {...this.tabs} renderPage={({ tab, list }) => this.renderPage(tab.code, list)} />
       </View>
     );
   }

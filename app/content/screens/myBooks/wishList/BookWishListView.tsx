@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, DApplication, Text, ViewProps } from '@/framework';
+import { DApplication, Text, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
@@ -9,6 +9,7 @@ import type { BookRecord } from '@/widgets/books/BookRecord';
 import { BookWaterfall } from '@/widgets/books/BookWaterfall';
 import { RowSelection } from '@/widgets/flows/RowSelection';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
+import { ListPageView, type ListState } from '@/widgets/pages/ListPageView';
 
 type Uid = number | string;
 
@@ -17,19 +18,21 @@ interface WishListEvents {
   onPressBook: [book: BookRecord];
   onPressDelete: [uids: Uid[]];
   handleOnLoadMore: [];
-  onReloadPress: [];
 }
 
-interface WishListState {
-  paged: PagedRows<BookRecord>;
+interface WishListState extends ListState<BookRecord> {
   isEdit: boolean;
   ticked: RowSelection<Uid>;
 }
 
 const NOTHING_TICKED = new RowSelection<Uid>();
 
-export class BookWishListView extends BasePageView<{ isSelectBook: boolean }, WishListEvents, WishListState> {
-  override hasIPhoneXBottom = true;
+export class BookWishListView extends ListPageView<
+  BookRecord,
+  { isSelectBook: boolean },
+  WishListEvents,
+  WishListState
+> {
   override state: WishListState = { paged: NOTHING_LOADED, isEdit: false, ticked: NOTHING_TICKED };
 
   renderBook(paged: PagedRows<BookRecord>): void {
@@ -77,17 +80,16 @@ export class BookWishListView extends BasePageView<{ isSelectBook: boolean }, Wi
   }
 
   override renderChildren(): ReactNode {
-    const { paged, isEdit, ticked } = this.state;
+    const { isEdit, ticked } = this.state;
     return (
       <View style={styles.page}>
         {this.renderBar()}
         <BookWaterfall
-          paged={paged}
+          {...this.list}
           isEdit={isEdit}
           onSelectItem={({ uid = '' }) => this.setState({ ticked: ticked.toggle(uid) })}
           onPress={(book) => this.emit('onPressBook', book)}
           onLoadMore={() => this.emit('handleOnLoadMore')}
-          onPressReload={() => this.emit('onReloadPress')}
         />
         {isEdit && (
           <BottomBar>

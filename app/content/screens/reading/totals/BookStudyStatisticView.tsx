@@ -1,12 +1,13 @@
 import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { BabyEntity } from '@/domain/babies/BabyEntity';
-import { BasePageView, Text } from '@/framework';
+import { Text } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import type { BookRecord } from '@/widgets/books/BookRecord';
-import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
+import { NOTHING_LOADED } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
+import { ListPageView, type ListState } from '@/widgets/pages/ListPageView';
 import type { ReadingTotals } from '../../../api/readingCalls';
 import { AllSeen } from '../../../reading/AllSeen';
 import { BabyLine } from '../../../reading/BabyLine';
@@ -25,19 +26,16 @@ export interface MonthRecord {
 
 interface StatisticEvents {
   onBackPress: [];
-  onReloadPress: [];
   toStudyMonth: [];
   onPressMonthReport: [month: string];
   onPressMoreItem: [month: string];
   onPressBookItem: [book: BookRecord];
-  onLoadMore: [];
 }
 
-interface StatisticState {
+interface StatisticState extends ListState<MonthRecord> {
   baby: BabyEntity;
   /** Nothing while they aren't known. */
   totals?: ReadingTotals;
-  paged: PagedRows<MonthRecord>;
 }
 
 const Total = ({ count, title }: { count?: number; title: string }) => (
@@ -51,15 +49,10 @@ const Total = ({ count, title }: { count?: number; title: string }) => (
   </View>
 );
 
-export class BookStudyStatisticView extends BasePageView<object, StatisticEvents, StatisticState> {
-  override hasIPhoneXBottom = true;
+export class BookStudyStatisticView extends ListPageView<MonthRecord, object, StatisticEvents, StatisticState> {
   override state: StatisticState = { baby: new BabyEntity(), paged: NOTHING_LOADED };
 
   private readonly scrollY = new Animated.Value(0);
-
-  reloadData(paged: PagedRows<MonthRecord>): void {
-    this.setState({ paged });
-  }
 
   reloadStatisticData(totals: ReadingTotals | undefined): void {
     this.setState({ totals });
@@ -89,14 +82,13 @@ export class BookStudyStatisticView extends BasePageView<object, StatisticEvents
     return (
       <ReadingGround>
         <PListView
-          paged={this.state.paged}
+          {...this.list}
           paddingTop={HEADER_HEIGHT}
           ListHeaderComponent={<>{this.renderHeader()}</>}
           renderEmptyView={() => <NothingRead />}
           renderNoMoreData={() => <AllSeen />}
           scrollEventThrottle={16}
           onScroll={({ nativeEvent }) => this.scrollY.setValue(nativeEvent.contentOffset.y)}
-          onLoadMore={() => this.emit('onLoadMore')}
           renderErrorView={() => <ReadingFailed onReloadPress={() => this.emit('onReloadPress')} />}
           renderItem={({ item }) => (
             <MonthCard

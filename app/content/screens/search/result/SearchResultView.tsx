@@ -1,9 +1,10 @@
 import { createRef, type ReactNode } from 'react';
 import { View } from 'react-native';
-import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { type Loaded, ViewProps } from '@/framework';
+import { TabsPageView, type TabsState } from '@/widgets/pages/TabsPageView';
 import { SearchInputBar } from '@/widgets/search/SearchInputBar';
 import type { CollapsibleTabView } from '@/widgets/tabs/CollapsibleTabView';
-import { type CodedTab, NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
+import { type CodedTab, NO_TABS } from '@/widgets/tabs/PagedTabs';
 import { PagedTabView, type TabListProps } from '@/widgets/tabs/PagedTabView';
 import type { TabFrame } from '@/widgets/tabs/tabFrames';
 import { type SearchEntity, SearchStyle } from '../../../records/SearchEntity';
@@ -15,9 +16,6 @@ import type { SearchOverview } from './searchSections';
 interface SearchResultEvents {
   onSearchPress: [text: string];
   onChangeText: [text: string];
-  onChangeTab: [from: number, to: number];
-  onLoadMore: [code: string];
-  onPressReload: [code: string];
   onPressItem: [result: SearchEntity];
   onPressItemMore: [index: number, code: string];
   onPressCheckAll: [code: string];
@@ -26,14 +24,12 @@ interface SearchResultEvents {
   onBackPress: [];
 }
 
-interface SearchResultState {
+interface SearchResultState extends TabsState<CodedTab, SearchEntity> {
   text: string;
-  shown: ShownTabs<CodedTab, SearchEntity>;
   overview: Loaded<SearchOverview>;
 }
 
-export class SearchResultView extends BasePageView<{ searchText: string }, SearchResultEvents, SearchResultState> {
-  override hasIPhoneXBottom = true;
+export class SearchResultView extends TabsPageView<{ searchText: string }, SearchResultEvents, SearchResultState> {
   override state: SearchResultState = {
     text: this.props.args.searchText,
     shown: NO_TABS,
@@ -41,10 +37,6 @@ export class SearchResultView extends BasePageView<{ searchText: string }, Searc
   };
 
   private readonly tabView = createRef<CollapsibleTabView<CodedTab>>();
-
-  reloadData(fields: Partial<Pick<SearchResultState, 'shown' | 'overview'>>): void {
-    this.setState(fields as SearchResultState);
-  }
 
   goToPage(index: number): void {
     this.tabView.current?.goToPage(index);
@@ -81,11 +73,8 @@ export class SearchResultView extends BasePageView<{ searchText: string }, Searc
     return (
       <PagedTabView
         ref={this.tabView}
-        shown={shown}
+        {...this.tabs}
         tabOnLayout={(frames) => this.emit('tabOnLayout', frames)}
-        onChangeTab={(from, to) => this.emit('onChangeTab', from, to)}
-        onLoadMore={(code) => this.emit('onLoadMore', code)}
-        onPressReload={(code) => this.emit('onPressReload', code)}
         renderPage={({ tab, list }) => this.renderPage(tab.code, list)}
       />
     );

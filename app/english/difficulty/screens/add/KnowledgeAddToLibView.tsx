@@ -1,37 +1,30 @@
 import type { ReactNode } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { BasePageView, Text, ViewProps } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import { NOTHING_SEARCHED } from '@/widgets/flows/KeywordSearch';
-import type { PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
+import { ListPageView, type ListState } from '@/widgets/pages/ListPageView';
 import { SearchInputBar } from '@/widgets/search/SearchInputBar';
 import type { KnowledgePointEntity } from '../../records/KnowledgePointEntity';
 
 interface AddEvents {
   onSearch: [keyword: string];
-  onReloadPress: [];
   onPressAddToLib: [point: KnowledgePointEntity];
   onPressGoCustomMade: [];
 }
 
-interface AddState {
+interface AddState extends ListState<KnowledgePointEntity> {
   text: string;
-  paged: PagedRows<KnowledgePointEntity>;
 }
 
-export class KnowledgeAddToLibView extends BasePageView<object, AddEvents, AddState> {
+export class KnowledgeAddToLibView extends ListPageView<KnowledgePointEntity, object, AddEvents, AddState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('新增内容', '自定义添加', null, {
     rightTitleStyle: { fontSize: 13, color: ViewProps.COLOR_BODY },
   });
-  override hasIPhoneXBottom = true;
   override state: AddState = { text: '', paged: NOTHING_SEARCHED };
-
-  reloadData(paged: PagedRows<KnowledgePointEntity>): void {
-    this.setState({ paged });
-  }
 
   private readonly openCustomMade = (): void => {
     Keyboard.dismiss();
@@ -72,7 +65,7 @@ export class KnowledgeAddToLibView extends BasePageView<object, AddEvents, AddSt
   );
 
   override renderChildren(): ReactNode {
-    const { text, paged } = this.state;
+    const { text } = this.state;
     return (
       <Page isFixed style={styles.page}>
         <SearchInputBar
@@ -85,11 +78,10 @@ export class KnowledgeAddToLibView extends BasePageView<object, AddEvents, AddSt
           onSearchPress={() => this.emit('onSearch', text)}
         />
         <PListView<KnowledgePointEntity>
-          paged={paged}
+          {...this.list}
           keyboardShouldPersistTaps="handled"
           renderItem={this.renderPoint}
           renderEmptyView={this.renderEmpty}
-          onPressReload={() => this.emit('onReloadPress')}
         />
       </Page>
     );

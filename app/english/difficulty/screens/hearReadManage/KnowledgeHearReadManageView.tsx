@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { BasePageView, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { RowSelection } from '@/widgets/flows/RowSelection';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import type { KnowledgePointEntity } from '../../records/KnowledgePointEntity';
 import { ChoosablePoints, wholeChoiceTitle } from '../../widgets/ChoosablePoints';
 
@@ -21,15 +22,15 @@ interface HearReadManageState {
   selected: RowSelection<Id>;
 }
 
-export class KnowledgeHearReadManageView extends BasePageView<object, HearReadManageEvents, HearReadManageState> {
+export class KnowledgeHearReadManageView extends StatePageView<object, HearReadManageEvents, HearReadManageState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('管理', '全选', '取消', {
     leftTextStyle: { fontSize: 14, color: ViewProps.COLOR_BODY },
     style: { borderBottomWidth: 0 },
   });
   override state: HearReadManageState = { paged: NOTHING_LOADED, selected: new RowSelection<Id>() };
 
-  reloadData(fields: Partial<HearReadManageState>): void {
-    this.setState(fields as HearReadManageState);
+  override reloadData(fields: Partial<HearReadManageState>): void {
+    super.reloadData(fields);
     if (fields.selected) this.setNavBarRight(wholeChoiceTitle(fields.selected));
   }
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { type Loaded, ViewProps } from '@/framework';
 import type { PageSound } from '@/framework/media/PageSound';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Empty } from '@/widgets/basic/Empty';
@@ -9,8 +9,9 @@ import { Page } from '@/widgets/basic/Page';
 import { GroupHeader } from '@/widgets/common/GroupHeader';
 import { TextTicker } from '@/widgets/common/TextTicker';
 import { PListView } from '@/widgets/lists/PListView';
+import { TabsPageView, type TabsState } from '@/widgets/pages/TabsPageView';
 import { HPageViewHoc } from '@/widgets/tabs/HPageViewHoc';
-import { type CodedTab, NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
+import { type CodedTab, NO_TABS } from '@/widgets/tabs/PagedTabs';
 import { PagedTabView } from '@/widgets/tabs/PagedTabView';
 import type { KnowledgePoint } from '../../records/KnowledgePoint';
 import type { CourseDetailEntity } from '../../records/MemoryCourseEntity';
@@ -24,23 +25,19 @@ interface MemoryCourseInfoEvents {
   onReloadPress: [];
   onPressItem: [];
   onPressAddCourse: [];
-  onChangeTab: [from: number, to: number];
-  onLoadMore: [code: string];
-  onPressReload: [code: string];
   onPressSeeAllWord: [section: KnowledgeSection];
   onPressPoint: [point: KnowledgePoint];
 }
 
-interface MemoryCourseInfoState {
+interface MemoryCourseInfoState extends TabsState<CodedTab, KnowledgeRow> {
   course?: CourseDetailEntity;
   status: Loaded<unknown>['status'];
-  shown: ShownTabs<CodedTab, KnowledgeRow>;
 }
 
 const KnowledgeList = HPageViewHoc(PListView<KnowledgeRow>);
 const HEADER_HEIGHT = courseRowHeight() + ViewProps.SPACE;
 
-export class MemoryCourseInfoView extends BasePageView<
+export class MemoryCourseInfoView extends TabsPageView<
   { sound: PageSound },
   MemoryCourseInfoEvents,
   MemoryCourseInfoState
@@ -48,10 +45,11 @@ export class MemoryCourseInfoView extends BasePageView<
   override navBarOptions = ViewProps.NAVBAR_STYLE('', null, null, {
     rightTitleStyle: { fontSize: 14, color: ViewProps.COLOR_WARNING },
   });
+  override hasIPhoneXBottom = false;
   override state: MemoryCourseInfoState = { status: 'loading', shown: NO_TABS };
 
-  reloadData(fields: Partial<MemoryCourseInfoState>): void {
-    this.setState(fields as MemoryCourseInfoState);
+  override reloadData(fields: Partial<MemoryCourseInfoState>): void {
+    super.reloadData(fields);
     if (!('course' in fields)) return;
     const { name = '', join = false } = fields.course ?? {};
     this.setNavBarTitle(<TextTicker style={styles.title}>{name}</TextTicker>);
@@ -87,14 +85,14 @@ export class MemoryCourseInfoView extends BasePageView<
   }
 
   override renderChildren(): ReactNode {
-    const { course, status, shown } = this.state;
+    const { course, status } = this.state;
     return (
       <Page isFixed status={status} onReloadPress={() => this.emit('onReloadPress')} bottom={this.renderBottom()}>
         {course && (
           <PagedTabView
             averageTab
             headerRespond
-            shown={shown}
+            {...this.tabs}
             makeHeaderHeight={() => HEADER_HEIGHT}
             renderScrollHeader={() => (
               <MemoryCourseCell
@@ -103,9 +101,6 @@ export class MemoryCourseInfoView extends BasePageView<
                 onPressItem={course.join ? () => this.emit('onPressItem') : undefined}
               />
             )}
-            onChangeTab={(from, to) => this.emit('onChangeTab', from, to)}
-            onLoadMore={(code) => this.emit('onLoadMore', code)}
-            onPressReload={(code) => this.emit('onPressReload', code)}
             renderPage={({ list }) => (
               <KnowledgeList
                 {...list}

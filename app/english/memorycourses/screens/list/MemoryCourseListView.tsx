@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, type Loaded, MODULE_CODE, ViewProps } from '@/framework';
+import { type Loaded, MODULE_CODE, ViewProps } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import type { ModuleRecord } from '@/framework/tracking/ModuleCode';
 import { Button } from '@/widgets/basic/Button';
@@ -8,6 +8,7 @@ import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import { PListView } from '@/widgets/lists/PListView';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
 import { PagedTabView } from '@/widgets/tabs/PagedTabView';
 import { Tabbar } from '@/widgets/tabs/Tabbar';
@@ -50,7 +51,7 @@ interface MemoryCourseListState {
   mine: ShownTabs<MineTab, MemoryCourseEntity>;
 }
 
-export class MemoryCourseListView extends BasePageView<
+export class MemoryCourseListView extends StatePageView<
   { modules: ModuleRecord[] },
   MemoryCourseListEvents,
   MemoryCourseListState
@@ -63,10 +64,6 @@ export class MemoryCourseListView extends BasePageView<
     choices: {},
     mine: NO_TABS,
   };
-
-  reloadData(fields: Partial<MemoryCourseListState>): void {
-    this.setState(fields as MemoryCourseListState);
-  }
 
   private get isCatalogue(): boolean {
     return this.state.module === MODULE_CODE.MEMORY_COURSE_LIST.code;

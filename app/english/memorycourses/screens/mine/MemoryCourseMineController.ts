@@ -16,7 +16,7 @@ const { LEARNING, FINISHED, GIVEUP } = MODULE_MINE_MEMORY;
 const TABS = [LEARNING, FINISHED, GIVEUP];
 
 export class MemoryCourseMineController extends BaseController<MemoryCourseMineParams, MemoryCourseMineView> {
-  private readonly mine = new MineCourses(this, TABS, (shown) => this.viewPage?.reloadData(shown));
+  private readonly mine = new MineCourses(this, TABS, (shown) => this.viewPage?.reloadData({ shown }));
 
   override async controllerMount({ type }: MemoryCourseMineParams): Promise<void> {
     const page = await this.initPageView(MemoryCourseMineView);

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { type Loaded, Text, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
 import { Empty } from '@/widgets/basic/Empty';
@@ -8,6 +8,7 @@ import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { Tick } from '@/widgets/basic/Tick';
 import { GroupHeader } from '@/widgets/common/GroupHeader';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import type { QuestionType, QuestionTypeGroup } from '../../records/QuestionTypeGroup';
 
 interface MemoryScreenCourseEvents {
@@ -35,17 +36,13 @@ const TypeRow = ({ type: { name, choose }, onPress }: { type: QuestionType; onPr
   </Button>
 );
 
-export class MemoryScreenCourseView extends BasePageView<
+export class MemoryScreenCourseView extends StatePageView<
   { isAddCourse: boolean },
   MemoryScreenCourseEvents,
   MemoryScreenCourseState
 > {
   override navBarOptions = ViewProps.NAVBAR_STYLE('筛选课程包题型');
   override state: MemoryScreenCourseState = { groups: [], status: 'loading' };
-
-  reloadData(fields: Partial<MemoryScreenCourseState>): void {
-    this.setState(fields as MemoryScreenCourseState);
-  }
 
   override renderChildren(): ReactNode {
     const { groups, status } = this.state;

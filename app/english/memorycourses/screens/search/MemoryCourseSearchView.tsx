@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { NOTHING_SEARCHED } from '@/widgets/flows/KeywordSearch';
-import type { PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
+import { ListPageView, type ListState } from '@/widgets/pages/ListPageView';
 import { SearchInputBar } from '@/widgets/search/SearchInputBar';
 import type { MemoryCourseEntity } from '../../records/MemoryCourseEntity';
 import { MemoryCourseCell } from '../../widgets/MemoryCourseCell';
@@ -11,26 +11,23 @@ import { MemoryCourseCell } from '../../widgets/MemoryCourseCell';
 interface MemoryCourseSearchEvents {
   onPressBack: [];
   onSubmitEditing: [text: string];
-  onLoadMore: [];
-  onReloadPress: [];
   onPressItem: [course: MemoryCourseEntity];
 }
 
-interface MemoryCourseSearchState {
+interface MemoryCourseSearchState extends ListState<MemoryCourseEntity> {
   text: string;
-  paged: PagedRows<MemoryCourseEntity>;
 }
 
-export class MemoryCourseSearchView extends BasePageView<object, MemoryCourseSearchEvents, MemoryCourseSearchState> {
-  override hasIPhoneXBottom = true;
+export class MemoryCourseSearchView extends ListPageView<
+  MemoryCourseEntity,
+  object,
+  MemoryCourseSearchEvents,
+  MemoryCourseSearchState
+> {
   override state: MemoryCourseSearchState = { text: '', paged: NOTHING_SEARCHED };
 
-  reloadData(paged: PagedRows<MemoryCourseEntity>): void {
-    this.setState({ paged });
-  }
-
   override renderChildren(): ReactNode {
-    const { text, paged } = this.state;
+    const { text } = this.state;
     return (
       <View style={styles.page}>
         <SearchInputBar
@@ -44,11 +41,9 @@ export class MemoryCourseSearchView extends BasePageView<object, MemoryCourseSea
           onPressCancel={() => this.emit('onPressBack')}
         />
         <PListView<MemoryCourseEntity>
-          paged={paged}
+          {...this.list}
           style={styles.list}
           keyboardShouldPersistTaps="handled"
-          onLoadMore={() => this.emit('onLoadMore')}
-          onPressReload={() => this.emit('onReloadPress')}
           renderItem={({ item }) => (
             <MemoryCourseCell showRightArrow data={item} onPressItem={() => this.emit('onPressItem', item)} />
           )}

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { type Loaded, ViewProps } from '@/framework';
 import type { PageSound } from '@/framework/media/PageSound';
 import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
@@ -8,6 +8,7 @@ import { Row } from '@/widgets/basic/Row';
 import { BottomButton } from '@/widgets/common/BottomButton';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import type { EvaluationEntity } from '../../../records/EvaluationEntity';
 import { LetterEntity } from '../../../records/LetterEntity';
 import { PhonemeEntity } from '../../../records/PhonemeEntity';
@@ -31,7 +32,7 @@ interface StudyDetailState {
   history: PagedRows<EvaluationEntity>;
 }
 
-export class StudyDetailView extends BasePageView<
+export class StudyDetailView extends StatePageView<
   { detail: StudyDetail; sound: PageSound },
   StudyDetailEvents,
   StudyDetailState
@@ -41,10 +42,6 @@ export class StudyDetailView extends BasePageView<
   });
   override hasIPhoneXBottom = true;
   override state: StudyDetailState = { status: 'loading', history: NOTHING_LOADED };
-
-  reloadData(fields: Partial<StudyDetailState>): void {
-    this.setState(fields as StudyDetailState);
-  }
 
   private renderHeader(): ReactNode {
     const { item } = this.state;

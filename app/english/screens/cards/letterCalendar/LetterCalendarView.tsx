@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { formatDateString } from '@/framework/utils/dates';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { CommonCalendar } from '@/widgets/calendars/CommonCalendar';
 import { BottomButton } from '@/widgets/common/BottomButton';
-import { NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
+import { TabsPageView, type TabsState } from '@/widgets/pages/TabsPageView';
+import { NO_TABS } from '@/widgets/tabs/PagedTabs';
 import type { StudyKind } from '../../../flows/studyKinds';
 import type { CalendarEntity } from '../../../records/CalendarEntity';
 import type { StatisticalEntity } from '../../../records/StatisticalEntity';
@@ -18,17 +19,14 @@ import { StudyTabs, studyHeaderHeight } from '../../../widgets/StudyTabs';
 interface LetterCalendarEvents {
   onBackPress: [];
   onRightPress: [];
-  onChangeTab: [from: number, to: number];
   onPressDatePicker: [];
-  onLoadMore: [code: string];
   onPressCalendarItem: [date: Date];
   onPressCard: [kind: StudyKind, item: StudyItem];
   onPressReview: [];
   onReloadPress: [];
 }
 
-interface LetterCalendarState {
-  shown: ShownTabs<StudyKind, StudyItem>;
+interface LetterCalendarState extends TabsState<StudyKind, StudyItem> {
   day: string;
   dates: CalendarEntity[];
   isFold: boolean;
@@ -38,8 +36,7 @@ interface LetterCalendarState {
   statistics: Record<string, StatisticalEntity | undefined>;
 }
 
-export class LetterCalendarView extends BasePageView<{ day: string }, LetterCalendarEvents, LetterCalendarState> {
-  override hasIPhoneXBottom = true;
+export class LetterCalendarView extends TabsPageView<{ day: string }, LetterCalendarEvents, LetterCalendarState> {
   override state: LetterCalendarState = {
     shown: NO_TABS,
     day: this.props.args.day,
@@ -49,21 +46,17 @@ export class LetterCalendarView extends BasePageView<{ day: string }, LetterCale
     statistics: {},
   };
 
-  reloadData(fields: Partial<LetterCalendarState>): void {
-    this.setState(fields as LetterCalendarState);
-  }
-
   showStatistical(code: string, statistic: StatisticalEntity | undefined): void {
     this.setState(({ statistics }) => ({ statistics: { ...statistics, [code]: statistic } }));
   }
 
   override renderChildren(): ReactNode {
-    const { shown, day, dates, isFold, showShare, statistics } = this.state;
+    const { day, dates, isFold, showShare, statistics } = this.state;
     const title = formatDateString(day, 'yyyy年mm月dd日');
     return (
       <View style={styles.page}>
         <StudyTabs
-          shown={shown}
+          {...this.tabs}
           headerHeight={studyHeaderHeight(CommonCalendar.getCalendarHeight(day, isFold))}
           header={
             <StudyCalendar
@@ -86,8 +79,6 @@ export class LetterCalendarView extends BasePageView<{ day: string }, LetterCale
             onTitlePress: () => this.emit('onPressDatePicker'),
             onRightPress: showShare ? () => this.emit('onRightPress') : undefined,
           }}
-          onChangeTab={(from, to) => this.emit('onChangeTab', from, to)}
-          onLoadMore={(code) => this.emit('onLoadMore', code)}
           onPressReload={() => this.emit('onReloadPress')}
           renderPage={({ tab, list }) => (
             <LetterCardListPage

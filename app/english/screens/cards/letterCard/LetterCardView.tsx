@@ -2,13 +2,14 @@ import { createRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BabyEntity } from '@/domain/babies/BabyEntity';
 import type { LineAd } from '@/domain/shared/ApiUtils';
-import { BasePageView, Text } from '@/framework';
+import { Text } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { BabyHeaderView } from '@/widgets/common/BabyHeaderView';
 import { BottomButton } from '@/widgets/common/BottomButton';
 import type { LargeListView } from '@/widgets/lists/LargeListView';
-import { NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
+import { TabsPageView, type TabsState } from '@/widgets/pages/TabsPageView';
+import { NO_TABS } from '@/widgets/tabs/PagedTabs';
 import type { StudyKind } from '../../../flows/studyKinds';
 import { StatisticalEntity } from '../../../records/StatisticalEntity';
 import type { StudyItem } from '../../../records/StudyItem';
@@ -19,9 +20,6 @@ import { StudyTabs, studyHeaderHeight } from '../../../widgets/StudyTabs';
 interface LetterCardEvents {
   onBackPress: [];
   goToQuestion: [];
-  onChangeTab: [from: number, to: number];
-  onReloadPress: [code: string];
-  onLoadMore: [code: string];
   onPressStudy: [];
   onPressBanner: [ad: LineAd];
   adOnload: [size: PictureSize];
@@ -30,8 +28,7 @@ interface LetterCardEvents {
   onPressUserHeader: [];
 }
 
-interface LetterCardState {
-  shown: ShownTabs<StudyKind, StudyItem>;
+interface LetterCardState extends TabsState<StudyKind, StudyItem> {
   showBottomBtn: boolean;
   baby: BabyEntity;
   /** -1 as long as nobody knows who is signed in. */
@@ -57,8 +54,7 @@ const HelpSign = (name: { accessibilityLabel: string }) => (
   </View>
 );
 
-export class LetterCardView extends BasePageView<object, LetterCardEvents, LetterCardState> {
-  override hasIPhoneXBottom = true;
+export class LetterCardView extends TabsPageView<object, LetterCardEvents, LetterCardState> {
   override state: LetterCardState = {
     shown: NO_TABS,
     showBottomBtn: false,
@@ -68,10 +64,6 @@ export class LetterCardView extends BasePageView<object, LetterCardEvents, Lette
   };
 
   private readonly words = createRef<LargeListView<StudyItem>>();
-
-  reloadData(fields: Partial<LetterCardState>): void {
-    this.setState(fields as LetterCardState);
-  }
 
   showBanner(code: string, ad: LineAd): void {
     this.setState(({ banners }) => ({ banners: { ...banners, [code]: ad } }));
@@ -121,11 +113,11 @@ export class LetterCardView extends BasePageView<object, LetterCardEvents, Lette
   }
 
   override renderChildren(): ReactNode {
-    const { shown, showBottomBtn, banners } = this.state;
+    const { showBottomBtn, banners } = this.state;
     return (
       <View style={styles.page}>
         <StudyTabs
-          shown={shown}
+          {...this.tabs}
           headerHeight={HEADER_HEIGHT}
           header={this.renderHeader()}
           nav={{
@@ -136,9 +128,6 @@ export class LetterCardView extends BasePageView<object, LetterCardEvents, Lette
             onLeftPress: () => this.emit('onBackPress'),
             onRightPress: () => this.emit('goToQuestion'),
           }}
-          onChangeTab={(from, to) => this.emit('onChangeTab', from, to)}
-          onLoadMore={(code) => this.emit('onLoadMore', code)}
-          onPressReload={(code) => this.emit('onReloadPress', code)}
           renderPage={({ tab, index, list }) => (
             <LetterCardListPage
               {...list}

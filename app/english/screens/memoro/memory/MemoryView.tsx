@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { type Loaded, ViewProps } from '@/framework';
 import { followScroll } from '@/framework/style/animation';
 import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
@@ -10,6 +10,7 @@ import { CommonCalendar } from '@/widgets/calendars/CommonCalendar';
 import { AnimateNav } from '@/widgets/common/AnimateNav';
 import { GroupHeader } from '@/widgets/common/GroupHeader';
 import { LoadingCover } from '@/widgets/lists/LoadingView';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import type { CalendarEntity } from '../../../records/CalendarEntity';
 import type { MemoReport } from '../../../records/MemoReport';
 import type { MemoryUnitEntity } from '../../../records/MemoryUnitEntity';
@@ -46,7 +47,7 @@ const CHART_SIZE = { width: G_PD_WIDTH(345) - 2 * ViewProps.SPACE, height: 200, 
 
 const hasItems = ({ items }: MemoryUnitEntity): boolean => items.length > 0;
 
-export class MemoryView extends BasePageView<{ day: string }, MemoryEvents, MemoryState> {
+export class MemoryView extends StatePageView<{ day: string }, MemoryEvents, MemoryState> {
   override hasIPhoneXBottom = true;
   override state: MemoryState = {
     day: this.props.args.day,
@@ -58,10 +59,6 @@ export class MemoryView extends BasePageView<{ day: string }, MemoryEvents, Memo
 
   private readonly scrollY = new Animated.Value(0);
   private readonly handleScroll = followScroll(this.scrollY);
-
-  reloadData(fields: Partial<MemoryState>): void {
-    this.setState(fields as MemoryState);
-  }
 
   private renderChart(unit: MemoryUnitEntity, Chart: (props: ChartProps) => ReactNode, colors: ChartProps['colors']) {
     if (!hasItems(unit)) return null;

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { type Loaded, Text, ViewProps } from '@/framework';
 import type { PageSound } from '@/framework/media/PageSound';
 import { formatDateString } from '@/framework/utils/dates';
 import { Button } from '@/widgets/basic/Button';
@@ -8,6 +8,7 @@ import { ImageView } from '@/widgets/basic/ImageView';
 import { CommonCalendar } from '@/widgets/calendars/CommonCalendar';
 import { AnimateNav } from '@/widgets/common/AnimateNav';
 import { BottomButton } from '@/widgets/common/BottomButton';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import type { CalendarEntity } from '../../../records/CalendarEntity';
 import type { MemoDay } from '../../../records/MemoDay';
 import type { MemoryQAEntity } from '../../../records/MemoryQAEntity';
@@ -38,7 +39,7 @@ interface MemoryDetailState {
   correction: boolean;
 }
 
-export class MemoryDetailView extends BasePageView<
+export class MemoryDetailView extends StatePageView<
   { day: string; sound: PageSound },
   MemoryDetailEvents,
   MemoryDetailState
@@ -53,10 +54,6 @@ export class MemoryDetailView extends BasePageView<
   };
 
   private readonly scrollY = new Animated.Value(0);
-
-  reloadData(fields: Partial<MemoryDetailState>): void {
-    this.setState(fields as MemoryDetailState);
-  }
 
   private toggleCorrection(): void {
     const { correction } = this.state;

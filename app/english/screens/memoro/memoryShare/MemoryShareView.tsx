@@ -1,7 +1,7 @@
 import { createRef, type ReactNode } from 'react';
 import { type HostInstance, ScrollView, StyleSheet, View } from 'react-native';
 import type { BabyEntity } from '@/domain/babies/BabyEntity';
-import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { type Loaded, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { Empty } from '@/widgets/basic/Empty';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
@@ -10,6 +10,7 @@ import { ImageView } from '@/widgets/basic/ImageView';
 import { BabyHeaderView } from '@/widgets/common/BabyHeaderView';
 import { BottomButton } from '@/widgets/common/BottomButton';
 import { LoadingCover } from '@/widgets/lists/LoadingView';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import type { CalendarEntity } from '../../../records/CalendarEntity';
 import type { MemoryQAEntity } from '../../../records/MemoryQAEntity';
 import type { MemoryUnitEntity } from '../../../records/MemoryUnitEntity';
@@ -47,7 +48,7 @@ interface MemoryShareState {
 const MOST_QUESTIONS = 10;
 const CHART_SIZE = { width: G_PD_WIDTH(345) - 2 * ViewProps.SPACE, height: 200, barWidth: 14 };
 
-export class MemoryShareView extends BasePageView<
+export class MemoryShareView extends StatePageView<
   MemoryShareArgs,
   { onBackPress: []; onPressShare: []; onReloadPress: [] },
   MemoryShareState
@@ -60,10 +61,6 @@ export class MemoryShareView extends BasePageView<
   };
 
   private readonly content = createRef<HostInstance>();
-
-  reloadData(fields: MemoryShareState): void {
-    this.setState(fields);
-  }
 
   getShareContentNode(): HostInstance | null {
     return this.content.current;

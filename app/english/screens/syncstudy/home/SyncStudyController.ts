@@ -39,7 +39,7 @@ export class SyncStudyController extends BaseController<object, SyncStudyView> {
     page
       .on('onBackPress', () => this.onBackPress())
       .on('onChangeTab', this.tabs.change)
-      .on('onReloadPress', this.tabs.reload)
+      .on('onPressReload', this.tabs.reload)
       .on('onPressHistoryDetail', ({ uid, title }) => this.openPage('SyncStudyUinits', { uid, title }))
       .on('onPressReciteDetail', ({ titleId: uid, titleName: title }) =>
         this.openPage('SyncStudyReportRetite', { uid, title }),

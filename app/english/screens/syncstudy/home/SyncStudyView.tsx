@@ -1,12 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { Empty } from '@/widgets/basic/Empty';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { LoadingCover } from '@/widgets/lists/LoadingView';
-import { type CodedTab, NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
+import { TabsPageView, type TabsState } from '@/widgets/pages/TabsPageView';
+import type { CodedTab, ShownTabs } from '@/widgets/tabs/PagedTabs';
 import { PagedTabView, type TabListProps } from '@/widgets/tabs/PagedTabView';
 import type { SyncTextBookEntity } from '../../../records/SyncTextBookEntity';
 import type { WordEntity } from '../../../records/WordEntity';
@@ -15,22 +16,13 @@ import type { CurrentLesson } from './SyncStudyController';
 
 interface SyncStudyEvents {
   onBackPress: [];
-  onChangeTab: [from: number, to: number];
-  onReloadPress: [code: string];
   onPressHistoryDetail: [textbook: SyncTextBookEntity];
   onPressReciteDetail: [textbook: SyncTextBookEntity];
   onPressTestDetail: [textbook: SyncTextBookEntity];
   onPressReStudy: [words: WordEntity[]];
 }
 
-interface SyncStudyState {
-  shown: ShownTabs<CodedTab, CurrentLesson>;
-}
-
-export class SyncStudyView extends BasePageView<object, SyncStudyEvents, SyncStudyState> {
-  override hasIPhoneXBottom = true;
-  override state: SyncStudyState = { shown: NO_TABS };
-
+export class SyncStudyView extends TabsPageView<object, SyncStudyEvents, TabsState<CodedTab, CurrentLesson>> {
   refreshData(shown: ShownTabs<CodedTab, CurrentLesson>): void {
     this.setState({ shown });
   }
@@ -56,7 +48,7 @@ export class SyncStudyView extends BasePageView<object, SyncStudyEvents, SyncStu
     return (
       <View style={styles.page}>
         <PagedTabView
-          shown={this.state.shown}
+          {...this.tabs}
           tabbarProps={{
             style: { height: 45 },
             renderLeftView: () => (
@@ -65,9 +57,6 @@ export class SyncStudyView extends BasePageView<object, SyncStudyEvents, SyncStu
               </Button>
             ),
           }}
-          onChangeTab={(from, to) => this.emit('onChangeTab', from, to)}
-          onLoadMore={() => {}}
-          onPressReload={(code) => this.emit('onReloadPress', code)}
           renderPage={({ list }) => this.renderLesson(list)}
         />
       </View>

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { type Loaded, ViewProps } from '@/framework';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { PListView } from '@/widgets/lists/PListView';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import type { SyncTextBookEntity } from '../../../records/SyncTextBookEntity';
 
 interface SyncStudyUinitsState {
@@ -10,7 +11,7 @@ interface SyncStudyUinitsState {
   status: Loaded<unknown>['status'];
 }
 
-export class SyncStudyUinitsView extends BasePageView<
+export class SyncStudyUinitsView extends StatePageView<
   { title: string },
   { onReloadPress: []; onPressItem: [row: SyncTextBookEntity] },
   SyncStudyUinitsState
@@ -18,10 +19,6 @@ export class SyncStudyUinitsView extends BasePageView<
   override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.title);
   override hasIPhoneXBottom = true;
   override state: SyncStudyUinitsState = { rows: [], status: 'loading' };
-
-  reloadData(state: SyncStudyUinitsState): void {
-    this.setState(state);
-  }
 
   override renderChildren(): ReactNode {
     const { rows, status } = this.state;

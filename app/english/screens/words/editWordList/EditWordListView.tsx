@@ -1,15 +1,13 @@
 import type { ReactNode } from 'react';
-import { BasePageView } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { RowSelection } from '@/widgets/flows/RowSelection';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
+import { ListPageView, type ListState } from '@/widgets/pages/ListPageView';
 import type { WordEntity } from '../../../records/WordEntity';
 import { WordChooser } from '../../../widgets/WordChooser';
 
 interface EditWordListEvents {
   onPressBack: [];
-  onLoadMore: [];
-  onReloadPress: [];
   onFull: [];
   onPressStudy: [words: WordEntity[]];
 }
@@ -20,16 +18,19 @@ interface EditWordListArgs {
   buttonText: string;
 }
 
-interface EditWordListState {
-  paged: PagedRows<WordEntity>;
+interface EditWordListState extends ListState<WordEntity> {
   selectLetters: RowSelection<Id>;
 }
 
-export class EditWordListView extends BasePageView<EditWordListArgs, EditWordListEvents, EditWordListState> {
-  override hasIPhoneXBottom = true;
+export class EditWordListView extends ListPageView<
+  WordEntity,
+  EditWordListArgs,
+  EditWordListEvents,
+  EditWordListState
+> {
   override state: EditWordListState = { paged: NOTHING_LOADED, selectLetters: new RowSelection() };
 
-  reloadData(paged: PagedRows<WordEntity>): void {
+  override reloadData(paged: PagedRows<WordEntity>): void {
     const uids = paged.rows.map(({ uid }) => uid);
     this.setState(({ selectLetters }) => ({ paged, selectLetters: selectLetters.among(uids) }));
   }
@@ -39,10 +40,10 @@ export class EditWordListView extends BasePageView<EditWordListArgs, EditWordLis
   }
 
   override renderChildren(): ReactNode {
-    const { paged, selectLetters } = this.state;
+    const { selectLetters } = this.state;
     return (
       <WordChooser
-        paged={paged}
+        {...this.list}
         selected={selectLetters}
         {...this.props.args}
         noun="词汇"
@@ -50,8 +51,6 @@ export class EditWordListView extends BasePageView<EditWordListArgs, EditWordLis
         onFull={() => this.emit('onFull')}
         onPressButton={(words) => this.emit('onPressStudy', words)}
         onClose={() => this.emit('onPressBack')}
-        onLoadMore={() => this.emit('onLoadMore')}
-        onPressReload={() => this.emit('onReloadPress')}
       />
     );
   }

@@ -1,36 +1,33 @@
 import type { ReactNode } from 'react';
-import { BasePageView } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { RowSelection } from '@/widgets/flows/RowSelection';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
+import { ListPageView, type ListState } from '@/widgets/pages/ListPageView';
 import type { WordEntity } from '../../../records/WordEntity';
 import { WordChooser } from '../../../widgets/WordChooser';
 
 interface SelectWordListEvents {
-  onLoadMore: [];
   onPressBack: [];
   onPressSelectAll: [];
   onPressAdd: [uids: Id[]];
-  onReloadPress: [];
 }
 
-interface SelectWordListState {
-  paged: PagedRows<WordEntity>;
+interface SelectWordListState extends ListState<WordEntity> {
   selected: RowSelection<Id>;
 }
 
-export class SelectWordListView extends BasePageView<
+export class SelectWordListView extends ListPageView<
+  WordEntity,
   { isDelete: boolean; selectWords: Id[] },
   SelectWordListEvents,
   SelectWordListState
 > {
-  override hasIPhoneXBottom = true;
   override state: SelectWordListState = { paged: NOTHING_LOADED, selected: new RowSelection() };
 
   /** What the opener has chosen, until the words are there. */
   private chosenBefore: RowSelection<Id> | undefined = new RowSelection(this.props.args.selectWords);
 
-  reloadData(paged: PagedRows<WordEntity>): void {
+  override reloadData(paged: PagedRows<WordEntity>): void {
     const uids = paged.rows.map(({ uid }) => uid);
     const { chosenBefore } = this;
     if (uids.length > 0) this.chosenBefore = undefined;
@@ -42,10 +39,10 @@ export class SelectWordListView extends BasePageView<
   }
 
   override renderChildren(): ReactNode {
-    const { paged, selected } = this.state;
+    const { selected } = this.state;
     return (
       <WordChooser
-        paged={paged}
+        {...this.list}
         selected={selected}
         noun="单词"
         buttonText={this.props.args.isDelete ? '删除' : '确定添加'}
@@ -58,8 +55,6 @@ export class SelectWordListView extends BasePageView<
           )
         }
         onClose={() => this.emit('onPressBack')}
-        onLoadMore={() => this.emit('onLoadMore')}
-        onPressReload={() => this.emit('onReloadPress')}
       />
     );
   }

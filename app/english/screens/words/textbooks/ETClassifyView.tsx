@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { type Loaded, ViewProps } from '@/framework';
 import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { PListView } from '@/widgets/lists/PListView';
+import { TabsPageView, type TabsState } from '@/widgets/pages/TabsPageView';
 import { ChoiceRow } from '@/widgets/tabs/ChoiceRow';
-import { NO_TABS, type ShownTabs } from '@/widgets/tabs/PagedTabs';
+import { NO_TABS } from '@/widgets/tabs/PagedTabs';
 import { PagedTabView } from '@/widgets/tabs/PagedTabView';
 import type { TextbookEntity, TextbookTag } from '../../../records/TextbookEntity';
 import { TextbookCell } from './TextbookCell';
@@ -12,27 +13,18 @@ import { TextbookCell } from './TextbookCell';
 interface ETClassifyEvents {
   onReloadTags: [];
   onPressVersion: [version: TextbookTag];
-  onChangeTab: [from: number, to: number];
-  onLoadMore: [code: string];
-  onPressReload: [code: string];
   onPressTextBook: [textbook: TextbookEntity];
 }
 
-interface ETClassifyState {
+interface ETClassifyState extends TabsState<TextbookTag, TextbookEntity> {
   status: Loaded<unknown>['status'];
   versions: TextbookTag[];
   version?: TextbookTag;
-  shown: ShownTabs<TextbookTag, TextbookEntity>;
 }
 
-export class ETClassifyView extends BasePageView<object, ETClassifyEvents, ETClassifyState> {
+export class ETClassifyView extends TabsPageView<object, ETClassifyEvents, ETClassifyState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('教材分级词汇', null, null, { style: { borderBottomWidth: 0 } });
-  override hasIPhoneXBottom = true;
   override state: ETClassifyState = { status: 'loading', versions: [], shown: NO_TABS };
-
-  reloadData(fields: Partial<ETClassifyState>): void {
-    this.setState(fields as ETClassifyState);
-  }
 
   override renderChildren(): ReactNode {
     const { status, versions, version, shown } = this.state;
@@ -49,10 +41,7 @@ export class ETClassifyView extends BasePageView<object, ETClassifyEvents, ETCla
         {shown.tabs.length === 0 && <Empty />}
         <PagedTabView
           pullModel
-          shown={shown}
-          onChangeTab={(from, to) => this.emit('onChangeTab', from, to)}
-          onLoadMore={(code) => this.emit('onLoadMore', code)}
-          onPressReload={(code) => this.emit('onPressReload', code)}
+          {...this.tabs}
           renderPage={({ list }) => (
             <PListView<TextbookEntity>
               {...list}

@@ -1,36 +1,30 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, Text, ViewProps } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import type { PageSound } from '@/framework/media/PageSound';
 import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import { NoMoreFooter } from '@/widgets/lists/ListFooters';
-import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
+import type { PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
+import { ListPageView } from '@/widgets/pages/ListPageView';
 import type { OralLog, OralTheme } from '../../../records/OralTheme';
 import { OralRecordCell } from './OralRecordCell';
 
 interface OralRecordEvents {
   onItemRecordClick: [log: OralLog];
   onLoadMoreListener: [];
-  onReloadPress: [];
 }
 
 /** Over the first themes; the others follow the second one. */
 const HEADERS = ['最新记录', '历史记录'];
 
-export class SubjectOralRecordView extends BasePageView<
-  { sound: PageSound },
-  OralRecordEvents,
-  { paged: PagedRows<OralTheme> }
-> {
+export class SubjectOralRecordView extends ListPageView<OralTheme, { sound: PageSound }, OralRecordEvents> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('口语记录');
-  override hasIPhoneXBottom = true;
-  override state = { paged: NOTHING_LOADED as PagedRows<OralTheme> };
 
   refreshData(paged: PagedRows<OralTheme>): void {
-    this.setState({ paged });
+    this.reloadData(paged);
   }
 
   private readonly renderTheme = ({ item, index }: { item: OralTheme; index: number }): ReactNode => (
@@ -68,13 +62,12 @@ export class SubjectOralRecordView extends BasePageView<
     return (
       <Page isFixed>
         <PListView
-          paged={this.state.paged}
+          {...this.list}
           renderItem={this.renderTheme}
           renderEmptyView={this.renderEmpty}
           renderLoadingMore={() => <NoMoreFooter text="正在加载中..." />}
           renderNoMoreData={() => <NoMoreFooter text="没有更多记录了~" />}
           onLoadMore={() => this.emit('onLoadMoreListener')}
-          onPressReload={() => this.emit('onReloadPress')}
         />
       </Page>
     );

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import type { RecordNoteFileEntity } from '../../../records/RecordNoteFileEntity';
 import { NoteList } from '../../../widgets/NoteList';
 import { RecordNoteFileCell } from '../../../widgets/RecordNoteFileCell';
@@ -19,19 +20,11 @@ interface DirectoryEvents {
   onPressItem: [file: RecordNoteFileEntity];
   onPressCustom: [];
   onRefresh: [];
-  onReloadPress: [];
 }
 
-type Files = Loaded<RecordNoteFileEntity[]>;
-
-export class RecordNoteDirectoryView extends BasePageView<DirectoryArgs, DirectoryEvents, Files> {
+export class RecordNoteDirectoryView extends ValuePageView<RecordNoteFileEntity[], DirectoryArgs, DirectoryEvents> {
   override navBarOptions = { ...ViewProps.NAVBAR_STYLE(this.props.args.title), style: { borderBottomWidth: 0 } };
   override hasIPhoneXBottom = true;
-  override state: Files = { status: 'loading' };
-
-  reloadData({ value, status }: Files): void {
-    this.setState({ value, status });
-  }
 
   private renderBottom(): ReactNode {
     return (

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import type { PageSound } from '@/framework/media/PageSound';
 import { Card } from '@/widgets/basic/Card';
 import { Page } from '@/widgets/basic/Page';
 import { PListView } from '@/widgets/lists/PListView';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import type { EvaluatedSentence } from '../../../records/RecordNoteSentenceEntity';
 import { PlayPicture } from '../../../widgets/PlayPicture';
 import { RecordNoteSentenceCell } from '../../../widgets/RecordNoteSentenceCell';
@@ -12,23 +13,15 @@ import { RecordNoteScoreStars } from './RecordNoteScoreStars';
 
 interface HistoryDetailEvents {
   onPressItem: [sentence: EvaluatedSentence, index: number];
-  onReloadPress: [];
 }
 
-type Sentences = Loaded<EvaluatedSentence[]>;
-
-export class RecordNoteEchoHistoryDetailView extends BasePageView<
+export class RecordNoteEchoHistoryDetailView extends ValuePageView<
+  EvaluatedSentence[],
   { title?: string; sound: PageSound },
-  HistoryDetailEvents,
-  Sentences
+  HistoryDetailEvents
 > {
   override navBarOptions = { ...ViewProps.NAVBAR_STYLE(this.props.args.title), style: { borderBottomWidth: 0 } };
   override hasIPhoneXBottom = true;
-  override state: Sentences = { status: 'loading' };
-
-  reloadData({ value, status }: Sentences): void {
-    this.setState({ value, status });
-  }
 
   private readonly renderSentence = ({ item, index }: { item: EvaluatedSentence; index: number }): ReactNode => (
     <Card accessibilityLabel={item.text} onPress={() => this.emit('onPressItem', item, index)}>
@@ -41,9 +34,9 @@ export class RecordNoteEchoHistoryDetailView extends BasePageView<
   );
 
   override renderChildren(): ReactNode {
-    const { value, status } = this.state;
+    const { value } = this.state;
     return (
-      <Page isFixed status={status} onReloadPress={() => this.emit('onReloadPress')}>
+      <Page isFixed {...this.loading}>
         <PListView hideBottomView data={value} contentContainerStyle={styles.list} renderItem={this.renderSentence} />
       </Page>
     );

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { Empty } from '@/widgets/basic/Empty';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import type { RecordNoteFileEntity } from '../../../records/RecordNoteFileEntity';
 import { NoteList } from '../../../widgets/NoteList';
 import { RecordNoteFileCell } from '../../../widgets/RecordNoteFileCell';
@@ -8,19 +9,11 @@ import { RecordNoteFileCell } from '../../../widgets/RecordNoteFileCell';
 interface HistoryEvents {
   onPressItem: [record: RecordNoteFileEntity];
   onRefresh: [];
-  onReloadPress: [];
 }
 
-type Records = Loaded<RecordNoteFileEntity[]>;
-
-export class RecordNoteEchoHistoryPageView extends BasePageView<object, HistoryEvents, Records> {
+export class RecordNoteEchoHistoryPageView extends ValuePageView<RecordNoteFileEntity[], object, HistoryEvents> {
   override navBarOptions = { ...ViewProps.NAVBAR_STYLE('领读记录'), style: { borderBottomWidth: 0 } };
   override hasIPhoneXBottom = true;
-  override state: Records = { status: 'loading' };
-
-  reloadData({ value, status }: Records): void {
-    this.setState({ value, status });
-  }
 
   override renderChildren(): ReactNode {
     return (

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, Text, ViewProps } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { Page } from '@/widgets/basic/Page';
 import { TextField } from '@/widgets/basic/TextField';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import type { SentenceEnd } from '../../../flows/splitSentences';
 
 interface Symbols {
@@ -17,14 +18,10 @@ interface EditorEvents {
 
 const PLACEHOLDER = '请输入或粘贴文件内容';
 
-export class RecordNoteEchoEditorView extends BasePageView<Symbols, EditorEvents, Symbols> {
+export class RecordNoteEchoEditorView extends StatePageView<Symbols, EditorEvents, Symbols> {
   override navBarOptions = { ...ViewProps.NAVBAR_STYLE('编辑', '生成'), style: { borderBottomWidth: 0 } };
   override hasIPhoneXBottom = true;
   override state: Symbols = { symbols: this.props.args.symbols };
-
-  reloadData(state: Symbols): void {
-    this.setState(state);
-  }
 
   private renderSymbols(): ReactNode {
     return (

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, Text, ViewProps } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import type { PageSound } from '@/framework/media/PageSound';
 import { formatHourMinSec } from '@/framework/utils/dates';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { RecordNoteConsts, type RecordState } from '../../../RecordNoteConsts';
 import type { RecordNoteSentenceUploadInfo } from '../../../records/RecordNoteSentenceUploadInfo';
 import { PlayPicture } from '../../../widgets/PlayPicture';
@@ -32,14 +33,10 @@ interface RecodingState {
 const { Prepared, Recording, Complete } = RecordNoteConsts.RecordState;
 const RECORD_TITLES = { [Prepared]: '开始录音', [Recording]: '停止录音', [Complete]: '重新录音' };
 
-export class RecordNoteEchoRecodingView extends BasePageView<RecodingArgs, RecodingEvents, RecodingState> {
+export class RecordNoteEchoRecodingView extends StatePageView<RecodingArgs, RecodingEvents, RecodingState> {
   override navBarOptions = { ...ViewProps.NAVBAR_STYLE(this.props.args.title), style: { borderBottomWidth: 0 } };
   override hasIPhoneXBottom = true;
   override state: RecodingState = { currentIndex: 0, recordState: Prepared };
-
-  reloadData(state: RecodingState): void {
-    this.setState(state);
-  }
 
   private renderControls(take: RecordNoteSentenceUploadInfo): ReactNode {
     const { currentIndex, recordState } = this.state;
