@@ -115,7 +115,7 @@ export function answerReading(server: SimulatedServer): void {
           bgColor: '#FFC72E',
           headPicUrl: samplePicture('head', '阅读月报'),
           levelIcon: samplePicture('title', '小达人'),
-          levelRemark: '你是阅读小达人！',
+          levelRemark: own.books > 0 ? '你是阅读小达人！' : '一起读第一本书吧！',
           statistic: {
             totalBookCnt: own.books,
             totalBookDuration: own.minutes,

@@ -178,8 +178,8 @@ const MESSAGES: [message: string, groupId: number][] = [
   ['你加入的“晚安故事接力”有3条新动态', GOOD_NIGHT],
 ];
 
-function makeMessages({ isEmpty }: World): GroupMessage[] {
-  return Array.from({ length: isEmpty ? 0 : 45 }, (_, index) => {
+function makeMessages({ isEmpty, families }: World): GroupMessage[] {
+  return Array.from({ length: isEmpty || families.length === 0 ? 0 : 45 }, (_, index) => {
     const [message, uid] = MESSAGES[index % MESSAGES.length]!;
     return {
       uid: 5000 - index,

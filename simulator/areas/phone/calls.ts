@@ -6,16 +6,20 @@ import type { DeviceCallLogEntity, DeviceSMSEntity } from '@/phone/callLog/Devic
 import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { rememberByDevice } from '../../world/remember';
+import type { World } from '../../world/World';
 import { contactsOf } from './contacts';
 import { describeLeft } from './dataPlan';
 
 const HOUR = 3_600_000;
 
+const hasCard = ({ isEmpty, devices }: World, deviceId?: string) =>
+  !isEmpty && devices.some(({ uid }) => String(uid) === deviceId);
+
 const phoneOf = rememberByDevice((world, deviceId) => ({
   name: world.devices.find(({ uid }) => String(uid) === deviceId)?.deviceName ?? '',
   avatarUrl: '',
-  phoneNumber: world.isEmpty ? '' : '19900007010',
-  shortPhoneNumber: world.isEmpty ? '' : '660',
+  phoneNumber: hasCard(world, deviceId) ? '19900007010' : '',
+  shortPhoneNumber: hasCard(world, deviceId) ? '660' : '',
 }));
 
 type Call = Pick<DeviceCallLogEntity, 'phoneNumber' | 'count' | 'state' | 'duration' | 'callerID'> & {
@@ -64,26 +68,23 @@ export function answerCalls(server: SimulatedServer): void {
       'GET',
       phonePaths.GET_DEVICE_CALL_LOG,
       answerTo(PhoneApi.getDeviceCallLog, ({ query: { deviceId } }) =>
-        world.isEmpty
-          ? []
-          : CALLS.map(withName(deviceId)).map(({ hoursAgo, ...call }) => ({
+        hasCard(world, deviceId)
+          ? CALLS.map(withName(deviceId)).map(({ hoursAgo, ...call }) => ({
               ...call,
               updated: Date.now() - hoursAgo * HOUR,
-            })),
+            }))
+          : [],
       ),
     )
     .on(
       'GET',
       phonePaths.GET_DEVICE_SMS_LIST,
       answerTo(PhoneApi.getDeviceSMSList, ({ query: { deviceId } }) =>
-        world.isEmpty
-          ? []
-          : listMessages()
+        hasCard(world, deviceId)
+          ? listMessages()
               .map(withName(deviceId))
-              .map(({ hoursAgo, ...message }) => ({
-                ...message,
-                created: Date.now() - hoursAgo * HOUR,
-              })),
+              .map(({ hoursAgo, ...message }) => ({ ...message, created: Date.now() - hoursAgo * HOUR }))
+          : [],
       ),
     );
 }

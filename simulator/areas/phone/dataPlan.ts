@@ -1,3 +1,4 @@
+import { getArticleAddress } from '@/framework/utils/addresses';
 import { DataPlanApi } from '@/phone/dataPlan/DataPlanApi';
 import { dataPlanPaths } from '@/phone/dataPlan/paths';
 import { samplePicture } from '../../media/sampleMedia';
@@ -5,7 +6,10 @@ import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { deviceIcon } from '../../world/deviceIcon';
 import { remember } from '../../world/remember';
-import { currentDevice } from '../../world/World';
+import { currentDevice, type World } from '../../world/World';
+import { OFFER_STYLE, offer } from '../settings/membership/membersArea';
+import { ledgerOf } from '../store/CoinLedger';
+import { DATA_PLAN } from '../store/goods';
 
 const ACTIVATED = 5;
 const STEP_MS = 6000;
@@ -26,6 +30,20 @@ const usedIn = (month: number): number => ((month * 37) % 90) + 12;
 export function describeLeft(): string {
   const used = usedIn(new Date().getMonth());
   return `【移动】您本月的套餐流量已使用${used}MB，剩余${MONTHLY_MB - used}MB。`;
+}
+
+const RENEWAL_ARTICLE = 23600;
+
+export const renewalPage = {
+  [getArticleAddress(RENEWAL_ARTICLE)]: `${OFFER_STYLE}<h1>流量续费</h1>
+<p>套餐每月有${MONTHLY_MB}MB流量。续费后，到期的日子往后延一年。</p>
+${offer('续费一年', '用Vel币支付', { code: 'CommodityPay', params: { uid: DATA_PLAN, type: 'service' } })}`,
+};
+
+/** Each renewal is a year more. */
+function findEnd(world: World): string {
+  const renewals = ledgerOf(world).purchases.filter(({ uid, type }) => uid === DATA_PLAN && type === 'service');
+  return `${new Date().getFullYear() + 1 + renewals.length}-03-01`;
 }
 
 const OPERATORS = [
@@ -60,9 +78,9 @@ export function answerDataPlan(server: SimulatedServer): void {
           deviceName: device?.deviceName,
           deviceId: device?.uid,
           deviceIcon: deviceIcon(device?.codeName),
-          guideArticleId: 23600,
+          guideArticleId: RENEWAL_ARTICLE,
           iccid: ICCID,
-          endDate: `${new Date().getFullYear() + 1}-03-01`,
+          endDate: findEnd(world),
           rightsImgUrl: samplePicture('banner', '流量权益'),
           authOperators: OPERATORS.map((operator) => ({
             ...operator,

@@ -3,7 +3,7 @@ import type { SimulatedArea } from '../SimulatedArea';
 import { AddressPage } from './AddressPage';
 import { answerCalls } from './calls';
 import { answerContacts } from './contacts';
-import { answerDataPlan, cardOf, registrationArticles } from './dataPlan';
+import { answerDataPlan, cardOf, registrationArticles, renewalPage } from './dataPlan';
 import { answerSchoolGuard } from './schoolGuard';
 
 const addressPage = { title: '地址', Content: AddressPage };
@@ -11,6 +11,7 @@ const addressPage = { title: '地址', Content: AddressPage };
 export const phoneArea = {
   answers: [answerContacts, answerCalls, answerSchoolGuard, answerDataPlan],
   articles: registrationArticles,
+  webPages: renewalPage,
   firstSettings: { [OptionID.SysLocationSettingGpsEnable]: true },
   nativePages: { LocationAddressSetting: addressPage, OLEDLocationAddressSetting: addressPage },
   exampleParams: {

@@ -3,7 +3,7 @@ import { phonePaths } from '@/phone/api/phonePaths';
 import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { remember } from '../../world/remember';
-import { currentBaby } from '../../world/World';
+import { currentBaby, currentDevice } from '../../world/World';
 
 /** The guard of the child's way to school. */
 export const schoolGuardOf = remember(({ isEmpty, currentBabyId }) => ({
@@ -37,7 +37,7 @@ export function answerSchoolGuard(server: SimulatedServer): void {
       phonePaths.GET_TODAY_GUARD_INFO,
       answerTo(PhoneApi.getTodayGuardInfo, ({ world }) => ({
         ...guard(),
-        notices: (guard().enable ? NOTICES : []).map(({ noticeTime, event }) => {
+        notices: (guard().enable && currentDevice(world) ? NOTICES : []).map(({ noticeTime, event }) => {
           return { noticeTime, msg: `${currentBaby(world)?.name}${event}` };
         }),
       })),

@@ -4,6 +4,8 @@ import type { UploadTokens } from '@/recordnote/flows/UploadHelper';
 import { samplePicture } from '../../media/sampleMedia';
 import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { ServerCall, SimulatedServer } from '../../server/SimulatedServer';
+import { headStartOf } from '../../world/headStart';
+import type { World } from '../../world/World';
 import { catalogue, tracksOf } from '../content/catalogue';
 import { libraryOf } from '../memoro/KnowledgeLibrary';
 import { type Line, type NoteFile, type Notes, notesOf, type Reading, soundOf, speak } from './notes';
@@ -143,6 +145,9 @@ function answerFiles(server: SimulatedServer): void {
     );
 }
 
+/** Children read on their devices. */
+const readingsOf = (world: World): Reading[] => (headStartOf(world) === undefined ? [] : notesOf(world).readings);
+
 function answerReadings(server: SimulatedServer): void {
   const { world } = server;
   server
@@ -151,7 +156,7 @@ function answerReadings(server: SimulatedServer): void {
       paths.GET_HANDNOTE_READALONG_EVAL_RECORD_PAGE,
       answerTo(RecordNoteApi.getHandNoteReadalongEvalRecordPage, ({ query }) =>
         pageOf(
-          notesOf(world).readings.filter(({ targetId }) => !query.targetId || String(targetId) === query.targetId),
+          readingsOf(world).filter(({ targetId }) => !query.targetId || String(targetId) === query.targetId),
           query,
         ),
       ),

@@ -95,16 +95,20 @@ export function albumGoods(uid: number): Goods | undefined {
 
 /** Sold where groups are joined, not in the mall. */
 export const PUNCH_COUPON = 6099;
+/** Sold where the card of a device is looked after. */
+export const DATA_PLAN = 6098;
 
 const named = (name: string, price: number, icon: string) => (uid: number) =>
   item(uid, name, price, { icon, originPrice: price + 300 });
 
+const ELSEWHERE = [
+  item(PUNCH_COUPON, '打卡券一张', 60, { icon: samplePicture('gift', '打卡券') }),
+  item(DATA_PLAN, '手表流量续费一年', 980, { icon: samplePicture('gift', '手表表带') }),
+];
+
 /** What is sold, by its kind and id. */
 export const GOODS: Record<string, (uid: number) => Goods | undefined> = {
-  service: (uid) =>
-    uid === PUNCH_COUPON
-      ? item(uid, '打卡券一张', 60, { icon: samplePicture('gift', '打卡券') })
-      : MALL.find((sold) => sold.uid === uid),
+  service: (uid) => [...ELSEWHERE, ...MALL].find((sold) => sold.uid === uid),
   album: albumGoods,
   albumCombine: named('睡前一百夜', 680, samplePicture('album', '睡前一百夜')),
   group: named('21天英语启蒙打卡营', 299, samplePicture('group', '21天英语启蒙打卡营')),

@@ -1,6 +1,6 @@
 import { samplePicture } from '../../../media/sampleMedia';
 import { remember } from '../../../world/remember';
-import type { World } from '../../../world/World';
+import { currentDevice, type World } from '../../../world/World';
 import { iconsOfRequests, openRequestsOf, pagesOfRequests } from '../requests/childRequests';
 import { describePlacesOf } from './catalogue';
 
@@ -22,7 +22,7 @@ export const listWaitingPlaces = (world: World, deviceId = '') =>
   describePlacesOf(world.settingValues.waitingIds(deviceId));
 
 export const listMissedCourses = (world: World) =>
-  world.isEmpty
+  world.isEmpty || !currentDevice(world)
     ? []
     : [
         {
