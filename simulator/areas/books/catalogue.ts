@@ -1,5 +1,5 @@
 import { samplePicture } from '../../media/sampleMedia';
-import { headStartOf } from '../../world/headStart';
+import { findOldHands, headStartOf } from '../../world/headStart';
 import { remember, rememberByDevice } from '../../world/remember';
 import type { World } from '../../world/World';
 import { BOOKS, countReadings, FIRST_BOOK, type ReadingDay, readingLogOf } from './readingLog';
@@ -147,12 +147,7 @@ export function trackOfBook(world: World, trackId: unknown) {
   return book && { uid: Number(trackId), name: book.title, coverUrl: book.coverUrl, duration: 240 };
 }
 
-/** One of the family's children has read since before the world began. */
-export const hasBooks = (world: World): boolean =>
-  world.families
-    .filter(({ uid }) => uid === world.family?.uid)
-    .flatMap(({ uniformBabies }) => uniformBabies.flatMap(({ babies }) => babies))
-    .some(({ babyId }) => headStartOf(world, babyId) !== undefined);
+export const hasBooks = (world: World): boolean => findOldHands(world).length > 0;
 
 const familiesOf = rememberByDevice((world) => ({
   shelf: hasBooks(world) ? Array.from({ length: 45 }, (_, index) => FIRST_BOOK + index) : [],

@@ -4,6 +4,7 @@ import { samplePicture } from '../../media/sampleMedia';
 import { pageOf } from '../../server/answers';
 import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
+import { headStartOf } from '../../world/headStart';
 import { heard } from '../guard/albums';
 import { ledgerOf } from '../store/CoinLedger';
 import { blackListOf } from './blackList';
@@ -90,7 +91,7 @@ export function answerContentAlbums(server: SimulatedServer): void {
       'GET',
       contentPaths.GET_LATEST_LISTEN_ALBUMS,
       answerTo(AlbumApi.getLastestListenAlbums, () =>
-        world.isEmpty ? [] : heard.map((album) => findAlbum(album.uid) ?? album),
+        headStartOf(world) === undefined ? [] : heard.map((album) => findAlbum(album.uid) ?? album),
       ),
     )
     .on(

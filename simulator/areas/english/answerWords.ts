@@ -3,7 +3,9 @@ import { englishPaths } from '@/english/api/paths';
 import { pageOf } from '../../server/answers';
 import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
-import { remember } from '../../world/remember';
+import { headStartOf } from '../../world/headStart';
+import { rememberByDevice } from '../../world/remember';
+import type { World } from '../../world/World';
 import { booksOf } from '../books/catalogue';
 import { ENGLISH, GRADES, PUBLISHERS, textbooks, unitsOf } from '../settings/learning/textbooks';
 import { pickWords, relatedWords, type StoredWord, vocabulary } from './vocabulary';
@@ -86,8 +88,16 @@ function answerRelated(server: SimulatedServer): void {
 const FIRST_WORDS = 70;
 const READ_WORDS = 40;
 
-/** The words that the parents have collected, the newest first. */
-const notebookOf = remember(({ isEmpty }) => ({ words: isEmpty ? [] : pickWords(3, FIRST_WORDS) }));
+/** Some of the words that the child has met since before the world began. */
+const wordsMet = (world: World, seed: number, count: number): StoredWord[] => {
+  const headStart = headStartOf(world);
+  return headStart === undefined ? [] : pickWords(seed + headStart, count);
+};
+
+const notebooksOf = rememberByDevice((world) => ({ words: wordsMet(world, 3, FIRST_WORDS) }));
+
+/** The words that the parents have collected for the child, the newest first. */
+const notebookOf = (world: World) => notebooksOf(world, world.currentBabyId);
 
 function answerNotebook(server: SimulatedServer): void {
   const find = (id: unknown): StoredWord => {
@@ -105,7 +115,7 @@ function answerNotebook(server: SimulatedServer): void {
       'GET',
       englishPaths.GET_NEW_WORDS_BY_TYPE,
       answerTo(EnglishApi.getNotebookWordListByType, ({ query, world }) =>
-        pageOf(world.isEmpty ? [] : pickWords(8, READ_WORDS), query),
+        pageOf(wordsMet(world, 8, READ_WORDS), query),
       ),
     )
     .on<{ uids: number[] }>(

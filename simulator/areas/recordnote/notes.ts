@@ -1,4 +1,5 @@
 import { sampleSound } from '../../media/sampleMedia';
+import { findOldHands } from '../../world/headStart';
 import { rememberByDevice } from '../../world/remember';
 import { currentBaby, currentDevice, type World } from '../../world/World';
 
@@ -94,9 +95,16 @@ export class Notes {
   readAlongs: NoteFile[] = [];
   readings: Reading[] = [];
   private lastId = 900;
+  /** Whoever made it; the current child where nobody is named. */
+  private author: Pick<NoteFile, 'babyName' | 'deviceName'> | undefined;
 
   constructor(private readonly world: World) {
-    if (world.isEmpty) return;
+    const [owner] = findOldHands(world);
+    if (!owner) return;
+    this.author = {
+      babyName: owner.bigBaby.name,
+      deviceName: world.devices.find(({ uid }) => uid === owner.baby.deviceId)?.deviceName,
+    };
     this.recordings = [
       this.create('动物园的长颈鹿', [1], DIARY, 5),
       this.create('周三语文课', [2], LESSON, 30),
@@ -116,6 +124,7 @@ export class Notes {
       this.read(file, 2 * index + 1, 62),
       this.read(file, 30 * index + 9, 35),
     ]);
+    this.author = undefined;
   }
 
   get nextId(): number {
@@ -123,14 +132,13 @@ export class Notes {
     return this.lastId;
   }
 
-  /** Made some hours ago, on the current device. */
+  /** Made some hours ago. */
   create(name: string, categoryIds: number[], text: Text, hours = 0): NoteFile {
     const uid = this.nextId;
     const lines = speak(text, uid);
     const created = Date.now() - hours * HOUR_MS;
-    const babyName = currentBaby(this.world)?.name;
-    const deviceName = currentDevice(this.world)?.deviceName;
-    return { uid, name, categoryIds, created, babyName, deviceName, audioLink: soundOf(uid, lines), lines };
+    const now = { babyName: currentBaby(this.world)?.name, deviceName: currentDevice(this.world)?.deviceName };
+    return { uid, name, categoryIds, created, ...(this.author ?? now), audioLink: soundOf(uid, lines), lines };
   }
 
   private read(file: NoteFile, hours: number, worst: number): Reading {
