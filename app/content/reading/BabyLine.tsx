@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 import type { BabyEntity } from '@/domain/babies/BabyEntity';
 import { Text, Utils } from '@/framework';
-import { ImageView } from '@/widgets/basic/ImageView';
+import { BabyPicture } from './BabyPicture';
 import { WHITE_TEXT } from './whiteText';
 
 interface BabyLineProps {
@@ -17,7 +17,7 @@ interface BabyLineProps {
 export const BabyLine = ({ baby, day, isWhite }: BabyLineProps) => (
   <View style={styles.line}>
     <View style={styles.ring}>
-      <ImageView needPlaceholder resizeMode="cover" source={baby.getAvatar()} style={styles.avatar} />
+      <BabyPicture baby={baby} size={SIZE} />
     </View>
     <View style={styles.texts}>
       <Text numberOfLines={1} style={[styles.name, isWhite && WHITE_TEXT]}>
@@ -37,7 +37,6 @@ const SIZE = G_PD_WIDTH(50);
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   ring: { padding: 2, borderRadius: SIZE, backgroundColor: '#FFF' },
-  avatar: { width: SIZE, height: SIZE, borderRadius: SIZE / 2, overflow: 'hidden' },
   texts: { flex: 1, gap: 2 },
   name: { fontSize: 17, lineHeight: 24, fontWeight: '600', color: '#26323F' },
   age: { fontSize: 13, lineHeight: 18, color: '#596C80' },

@@ -3,6 +3,7 @@ import type { BabyEntity } from '@/domain/babies/BabyEntity';
 import { Text, Utils } from '@/framework';
 import { shorten } from '@/framework/utils/texts';
 import { ImageView } from '@/widgets/basic/ImageView';
+import { BabyPicture } from '../../../reading/BabyPicture';
 import { BookStatisticCell } from '../../../reading/BookStatisticCell';
 import { readingTiles } from '../../../reading/figures';
 import { HeadBooks } from '../../../reading/HeadBooks';
@@ -28,7 +29,7 @@ export function MonthHeaderCard({ baby, firstDay, report, onLayout }: MonthHeade
       <HeadBooks />
       <View style={styles.level}>
         <ImageView resizeMode="contain" source={G_URI_IMAGE(levelIcon)} style={StyleSheet.absoluteFill} />
-        <ImageView needPlaceholder resizeMode="cover" source={baby.getAvatar()} style={styles.avatar} />
+        <BabyPicture baby={baby} size={G_PD_WIDTH(60)} />
       </View>
       <Text numberOfLines={1} style={styles.name}>
         {shorten(baby.getName(), LONGEST_NAME)}
@@ -53,13 +54,6 @@ const styles = StyleSheet.create({
     height: G_PD_WIDTH(105),
     alignItems: 'center',
     justifyContent: 'center',
-  },
-  avatar: {
-    width: G_PD_WIDTH(60),
-    height: G_PD_WIDTH(60),
-    borderRadius: G_PD_WIDTH(30),
-    overflow: 'hidden',
-    backgroundColor: '#FFF',
   },
   name: { fontSize: 17, lineHeight: 24, fontWeight: 'bold', color: '#26323F' },
   age: { fontSize: 12, lineHeight: 18, color: '#596C80' },
