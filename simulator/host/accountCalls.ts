@@ -1,3 +1,4 @@
+import { ConfigAction } from '@/domain/bluetooth/ConfigAction';
 import type { AccountCalls } from '@/framework/host/contract/AccountCalls';
 import type { AnswerCallback } from '@/framework/host/HostModules';
 import { samplePicture } from '../media/sampleMedia';
@@ -54,11 +55,27 @@ export function createAccountCalls(simulation: Simulation): AccountCalls {
     notifyChange();
   }
 
-  const askToAdd = (family: Partial<Family> | null, deviceId?: number): void =>
+  const askForBaby = (onCreate: () => void): void =>
     phone.showDialog('创建宝宝', '手机应用在这里请家长填写宝宝的资料。', [
       { title: '取消' },
-      { title: '创建新宝宝', onPress: () => addBaby(family, deviceId) },
+      { title: '创建新宝宝', onPress: onCreate },
     ]);
+
+  /** A child without a device gets the new one; otherwise the parent says whether it replaces one. */
+  function startBinding(): void {
+    const baby = currentBaby(world);
+    const { codeName } = world.newDevice;
+    if (!baby) {
+      askForBaby(() => {
+        addBaby(null);
+        startBinding();
+      });
+    } else if (baby.deviceId) {
+      phone.openEntry('account', 'AccountFamilyInherit', { action: ConfigAction.BLE, codeName });
+    } else {
+      phone.openEntry('config', 'ConfigWifiConnect', { codeName, babyId: baby.uid });
+    }
+  }
 
   return {
     getUserId: async () => world.user?.uid ?? 0,
@@ -96,10 +113,9 @@ export function createAccountCalls(simulation: Simulation): AccountCalls {
     setFamilies: () => {},
     setCurrentBaby: () => {},
     updateBigBabyData: notifyChange,
-    doCreateBaby: (family) => askToAdd(family),
-    doCreateBabyBindDevice: (deviceId, family) => askToAdd(family, deviceId),
-    doBindDevice: () =>
-      phone.openEntry('config', 'ConfigWifiConnect', { codeName: world.newDevice.codeName, babyId: '' }),
+    doCreateBaby: (family) => askForBaby(() => addBaby(family)),
+    doCreateBabyBindDevice: (deviceId, family) => askForBaby(() => addBaby(family, deviceId)),
+    doBindDevice: startBinding,
     showAddBabyOrDeviceDialog: () => phone.showDialog('温馨提示', '请先添加宝贝和设备', [{ title: '知道了' }]),
   };
 }

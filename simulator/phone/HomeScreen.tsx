@@ -67,12 +67,16 @@ export function HomeScreen() {
         </View>
         <FamilyCard />
         <View style={styles.grid}>
-          {areas.map(({ title, icon, routeName, params, nativeCode }) => (
+          {areas.map(({ title, icon, routeName, params, nativeCode, open: start }) => (
             <Pressable
               key={title}
               accessibilityRole="button"
               style={styles.area}
-              onPress={() => (nativeCode ? phone.openNative({ code: nativeCode }) : void open(routeName, params))}
+              onPress={() => {
+                if (start) start();
+                else if (nativeCode) phone.openNative({ code: nativeCode });
+                else void open(routeName, params);
+              }}
             >
               <View style={styles.tile}>
                 <Image source={G_IMAGE(icon) as number} contentFit="contain" style={styles.icon} />

@@ -1,3 +1,4 @@
+import { VLKNativePlugin } from '@/framework/host';
 import type { ImageName } from '@/resources/images';
 
 interface AppArea {
@@ -9,10 +10,17 @@ interface AppArea {
   params?: Record<string, unknown>;
   /** The host has a page of its own that leads on. */
   nativeCode?: string;
+  /** The host finds out first which page the parent needs. */
+  open?: () => void;
 }
 
 export const areas: AppArea[] = [
-  { title: '绑定设备', icon: 'icon_device_k1.png', routeName: 'ConfigWifiConnect' },
+  {
+    title: '绑定设备',
+    icon: 'icon_device_k1.png',
+    routeName: 'ConfigWifiConnect',
+    open: () => VLKNativePlugin.doBindDevice(),
+  },
   { title: '设备主页', icon: 'icon_device_k2.png', routeName: 'AccountDeviceHome' },
   { title: '家庭', icon: 'bd_tabbar_pan_select.png', routeName: 'AccountFamilyCircle' },
   { title: '家长守护', icon: 'guard_password.png', routeName: 'ParentGuardHome' },
