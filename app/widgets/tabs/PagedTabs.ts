@@ -103,6 +103,12 @@ export class PagedTabs<Tab extends CodedTab, Row> {
     this.loadCurrent();
   }
 
+  /** The server's tabs were read, perhaps again: as long as they are the same, their lists stay where the user is. */
+  follow(tabs: readonly Tab[]): void {
+    if (JSON.stringify(tabs) === JSON.stringify(this.shown.tabs)) this.loadCurrent();
+    else this.open(tabs);
+  }
+
   /** The user has gone to another tab. */
   readonly change = (_from: number, to: number): void => {
     if (to === this.index) return;

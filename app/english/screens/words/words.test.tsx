@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { tellPages } from '@/framework/loading/pageNews';
 import type { Simulator } from '~simulator/createSimulator';
 import { answer } from '~simulator/server/Refusal';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
@@ -61,6 +62,9 @@ test('another version of textbooks counts for all grades', async () => {
   expect(
     queries(simulator, englishPaths.GET_TEXTBOOKS).map(({ tagIds, offset, limit }) => [tagIds, offset, limit]),
   ).toEqual(['61,71', '62,71', '62,72', '61,72'].map((tagIds) => [tagIds, '0', '20']));
+  expect(screen.getByText('英语一年级上册（北师大版）')).toBeTruthy();
+  // The version that was chosen stays when the page reads again by itself.
+  await settle(() => tellPages('doubt'));
   expect(screen.getByText('英语一年级上册（北师大版）')).toBeTruthy();
 });
 

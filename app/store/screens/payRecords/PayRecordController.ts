@@ -31,7 +31,7 @@ export class PayRecordController extends BaseController<object, PayRecordView> {
     show: ({ value, status }) => {
       this.viewPage?.refreshStatus(status);
       if (!value || status !== 'ready') return;
-      this.tabs.open(value.length > 0 ? value : [{ code: ALL }]);
+      this.tabs.follow(value.length > 0 ? value : [{ code: ALL }]);
       if (value.length > 0) this.guide();
     },
   });

@@ -1,4 +1,5 @@
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { tellPages } from '@/framework/loading/pageNews';
 import { storePaths } from '@/store/api/paths';
 import { ledgerOf } from '~simulator/areas/store/CoinLedger';
 import { SOLD_ALBUM } from '~simulator/areas/store/storeArea';
@@ -21,6 +22,15 @@ test('what was bought stands in its category, with its price or what took its pl
   expect(server.requests.filter(({ query }) => query.cat === 'album')).toHaveLength(2);
   await tap('海边的故事，190Vel币');
   expect(phone.getScreen().layers.at(-1)).toMatchObject({ code: 'AlbumDetail', params: { uid: SOLD_ALBUM } });
+});
+
+test('what the page reads again by itself leaves the parent at the same place', async () => {
+  const { server } = await openScreen('PayRecord');
+  await settle(() => fireEvent(screen.getAllByText('Velko会员月卡')[0]!, 'endReached'));
+  const count = server.requests.length;
+  await settle(() => tellPages('doubt'));
+  const offsets = server.requests.slice(count).flatMap(({ query }) => query.offset ?? []);
+  expect(offsets).toEqual(['0', '10']);
 });
 
 test('without categories all records are there', async () => {

@@ -40,7 +40,7 @@ export class BookCardClassifyController extends BaseController<CardParams, BookC
     show: ({ value, status }) => {
       this.viewPage?.reloadData({ status });
       if (!value || status !== 'ready') return;
-      this.tabs.open(value);
+      this.tabs.follow(value);
       this.tabs.report();
     },
   });

@@ -31,8 +31,11 @@ export class ETClassifyController extends BaseController<object, ETClassifyView>
     show: ({ value, status }) => {
       this.viewPage?.reloadData({ status, versions: value?.versions ?? [] });
       if (!value || status !== 'ready') return;
-      this.chooseVersion(value.versions[0]);
-      this.tabs.open(value.grades);
+      const { version: chosen } = this;
+      const version = value.versions.find(({ tagId }) => tagId === chosen?.tagId) ?? value.versions[0];
+      this.chooseVersion(version);
+      if (version?.tagId === chosen?.tagId) this.tabs.follow(value.grades);
+      else this.tabs.open(value.grades);
     },
   });
 

@@ -22,7 +22,7 @@ export abstract class BookTabsController<
     load: () => this.loadTabs(),
     show: ({ value, status }) => {
       this.viewPage?.setState({ status });
-      if (value && status === 'ready') this.tabs.open(value);
+      if (value && status === 'ready') this.tabs.follow(value);
     },
   });
 

@@ -21,7 +21,7 @@ export class CouponHomeController extends BaseController<object, CouponHomeView>
     load: async () => (await CoinApi.getCouponCategories(await DApplication.getUserId())).cats ?? [],
     show: ({ value, status }) => {
       this.viewPage?.refreshStatus(status);
-      if (value && status === 'ready') this.tabs.open(value);
+      if (value && status === 'ready') this.tabs.follow(value);
     },
   });
   private hasEnteredCode = false;
