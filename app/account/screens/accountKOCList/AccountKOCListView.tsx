@@ -5,9 +5,8 @@ import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
-import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
-import { StatePageView } from '@/widgets/pages/StatePageView';
+import { ListPageView } from '@/widgets/pages/ListPageView';
 
 export interface Broadcaster {
   uid: number;
@@ -18,15 +17,12 @@ export interface Broadcaster {
 
 interface KOCListEvents {
   onPressItem: [broadcaster: Broadcaster];
-  onReloadPress: [];
 }
 
-export class AccountKOCListView extends StatePageView<{ title?: string }, KOCListEvents, PagedRows<Broadcaster>> {
+export class AccountKOCListView extends ListPageView<Broadcaster, { title?: string }, KOCListEvents> {
   override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.title ?? '', null, null, {
     style: { borderBottomWidth: 0 },
   });
-  override hasIPhoneXBottom = true;
-  override state: PagedRows<Broadcaster> = NOTHING_LOADED;
 
   private renderBroadcaster(broadcaster: Broadcaster): ReactNode {
     const { cover, name, introduce } = broadcaster;
@@ -52,7 +48,7 @@ export class AccountKOCListView extends StatePageView<{ title?: string }, KOCLis
     return (
       <Page isFixed>
         <PListView
-          paged={this.state}
+          {...this.list}
           hideBottomView
           contentContainerStyle={styles.list}
           renderItem={({ item }) => this.renderBroadcaster(item)}

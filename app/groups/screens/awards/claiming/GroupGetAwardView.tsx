@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Card } from '@/widgets/basic/Card';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import { PunchType } from '../../../GroupConsts';
 import type { AwardEntity } from '../../../records/AwardEntity';
 import { GetAwardCourseEntity, type GetAwardEntity } from '../../../records/GetAwardEntity';
@@ -15,7 +16,6 @@ import { WidePicture } from '../../../widgets/WidePicture';
 import { AwardProgressRow } from '../AwardProgressRow';
 
 interface GetAwardEvents {
-  onReloadPress: [];
   onPressFirstAward: [];
   onPressAward: [award: AwardEntity];
   onPressAwardImage: [award: AwardEntity];
@@ -23,23 +23,14 @@ interface GetAwardEvents {
   onPressToNextMonth: [];
 }
 
-interface GetAwardState {
-  awards: Loaded<GetAwardEntity>;
-}
-
 const BANNER_WIDTH = G_WIN_WIDTH - 4 * ViewProps.SPACE;
 
 /** What a child has earned, and what it is after. */
-export class GroupGetAwardView extends BasePageView<{ groupType: PunchType }, GetAwardEvents, GetAwardState> {
+export class GroupGetAwardView extends ValuePageView<GetAwardEntity, { groupType: PunchType }, GetAwardEvents> {
   override navBarOptions = ViewProps.NAVBAR_STYLE(this.awardsTitle, G_IMAGE('icon_about.png'), undefined, {
     rightButtonStyle: { width: 20, height: 20 },
   });
   override hasIPhoneXBottom = true;
-  override state: GetAwardState = { awards: { status: 'loading' } };
-
-  reloadData(awards: Loaded<GetAwardEntity>): void {
-    this.setState({ awards });
-  }
 
   private get isActivity(): boolean {
     return this.props.args.groupType === PunchType.activity;
@@ -88,14 +79,9 @@ export class GroupGetAwardView extends BasePageView<{ groupType: PunchType }, Ge
   }
 
   override renderChildren(): ReactNode {
-    const { value, status } = this.state.awards;
+    const { value } = this.state;
     return (
-      <Page
-        isFixed
-        status={value ? 'ready' : status}
-        bottom={value && this.renderBottom(value)}
-        onReloadPress={() => this.emit('onReloadPress')}
-      >
+      <Page isFixed {...this.loading} bottom={value && this.renderBottom(value)}>
         {value && (
           <>
             <Tips tips={value.getLastTimeText()} />

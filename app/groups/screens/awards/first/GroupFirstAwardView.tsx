@@ -1,12 +1,13 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { Text, ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { ScrollRow } from '@/widgets/lists/ScrollRow';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import type { AwardEntity } from '../../../records/AwardEntity';
 import type { FirstAwardCourse, FirstAwardEntity } from '../../../records/FirstAwardEntity';
 import { AwardCell } from '../../../widgets/AwardCell';
@@ -15,23 +16,17 @@ import { AwardProgressRow } from '../AwardProgressRow';
 import { CourseTile } from './CourseTile';
 
 interface FirstAwardEvents {
-  onReloadPress: [];
   onPressAward: [award: AwardEntity];
   onPressAwardImage: [award: AwardEntity];
   onPressCourse: [course: FirstAwardCourse];
 }
 
 /** Which courses bring the award, and how far the child is. */
-export class GroupFirstAwardView extends BasePageView<object, FirstAwardEvents, { award: Loaded<FirstAwardEntity> }> {
+export class GroupFirstAwardView extends ValuePageView<FirstAwardEntity, object, FirstAwardEvents> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('首次奖励', undefined, undefined, {
     style: { borderBottomWidth: 0 },
   });
   override hasIPhoneXBottom = true;
-  override state: { award: Loaded<FirstAwardEntity> } = { award: { status: 'loading' } };
-
-  reloadData(award: Loaded<FirstAwardEntity>): void {
-    this.setState({ award });
-  }
 
   private renderCourses({ courses }: FirstAwardEntity): ReactNode {
     return (
@@ -69,11 +64,11 @@ export class GroupFirstAwardView extends BasePageView<object, FirstAwardEvents, 
   }
 
   override renderChildren(): ReactNode {
-    const { value, status } = this.state.award;
+    const { value } = this.state;
     const duration = value?.getGetAwardDuration();
     const [from = '#fff', to = from] = value?.bgGradient ?? [];
     return (
-      <Page isFixed status={value ? 'ready' : status} onReloadPress={() => this.emit('onReloadPress')}>
+      <Page isFixed {...this.loading}>
         {duration ? <Tips tips={duration} /> : null}
         {value && (
           <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>

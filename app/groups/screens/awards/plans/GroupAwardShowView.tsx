@@ -1,6 +1,6 @@
 import { createRef, type ReactNode } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
-import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { type Loaded, Text, ViewProps } from '@/framework';
 import type { ImageName } from '@/resources/images';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Empty } from '@/widgets/basic/Empty';
@@ -9,6 +9,7 @@ import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { GuideTargets } from '@/widgets/flows/GuideTargets';
 import { ScrollRow } from '@/widgets/lists/ScrollRow';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import { AwardShowEnum, PunchType } from '../../../GroupConsts';
 import type { AwardEntity } from '../../../records/AwardEntity';
 import type { AwardShowEntity } from '../../../records/AwardShowEntity';
@@ -26,7 +27,6 @@ interface AwardShowArgs {
 }
 
 interface AwardShowEvents {
-  onReloadPress: [];
   onPressAward: [award: AwardEntity];
   onPressAction: [action: JoinAction];
   onPressSure: [];
@@ -41,26 +41,21 @@ const SectionHeader = ({ picture, title, info }: { picture: ImageName; title: st
   </View>
 );
 
-interface AwardShowState {
-  awards: Loaded<AwardShowEntity>;
+interface AwardShowState extends Loaded<AwardShowEntity> {
   isJoined: boolean;
 }
 
 /** All awards of a group by the days that they take, and the ways to join it. */
-export class GroupAwardShowView extends BasePageView<AwardShowArgs, AwardShowEvents, AwardShowState> {
+export class GroupAwardShowView extends ValuePageView<AwardShowEntity, AwardShowArgs, AwardShowEvents, AwardShowState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('奖励', G_IMAGE('icon_about.png'), undefined, {
     style: { borderBottomWidth: 0 },
     rightButtonStyle: { width: 20, height: 20 },
   });
   override hasIPhoneXBottom = true;
-  override state: AwardShowState = { awards: { status: 'loading' }, isJoined: false };
+  override state: AwardShowState = { status: 'loading', isJoined: false };
 
   readonly targets = new GuideTargets();
   private readonly scroller = createRef<ScrollViewInstance>();
-
-  reloadData(awards: Loaded<AwardShowEntity>): void {
-    this.setState({ awards });
-  }
 
   showJoined(): void {
     this.setState({ isJoined: true });
@@ -148,14 +143,13 @@ export class GroupAwardShowView extends BasePageView<AwardShowArgs, AwardShowEve
   }
 
   override renderChildren(): ReactNode {
-    const { value, status } = this.state.awards;
+    const { value } = this.state;
     const duration = this.isCourse && value?.getGetAwardDuration();
     return (
       <Page
         isFixed
-        status={value ? 'ready' : status}
+        {...this.loading}
         style={styles.page}
-        onReloadPress={() => this.emit('onReloadPress')}
         bottom={
           value && (
             <>

@@ -1,18 +1,18 @@
 import type { ReactNode } from 'react';
 import { Animated, FlatList, StyleSheet, View } from 'react-native';
-import { BasePageView, type Loaded, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { ClockShine } from '@/widgets/basic/ClockShine';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { AnimateNav } from '@/widgets/common/AnimateNav';
 import { NoMoreFooter } from '@/widgets/lists/ListFooters';
 import { LoadingPicture } from '@/widgets/lists/LoadingView';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import type { RankedMember, Ranking } from '../../../api/GroupApi';
 import { RankRow } from './RankRow';
 
 interface RankEvents {
   onBackPress: [];
-  onReloadPress: [];
 }
 
 const MEDALS = ['icon_group_rank_1.png', 'icon_group_rank_2.png', 'icon_group_rank_3.png'] as const;
@@ -30,24 +30,19 @@ const RankHeader = ({ self }: { self?: RankedMember | null }) => (
   </View>
 );
 
-export class GroupRankNewView extends BasePageView<object, RankEvents, { ranking: Loaded<Ranking> }> {
+export class GroupRankNewView extends ValuePageView<Ranking, object, RankEvents> {
   override hasIPhoneXBottom = true;
-  override state: { ranking: Loaded<Ranking> } = { ranking: { status: 'loading' } };
 
   private readonly scrollY = new Animated.Value(0);
 
-  reloadData(ranking: Loaded<Ranking>): void {
-    this.setState({ ranking });
-  }
-
   private renderEmpty(): ReactNode {
-    const { status } = this.state.ranking;
+    const { status } = this.state;
     if (status === 'loading') return <LoadingPicture style={styles.loading} />;
     return status === 'failed' && <GroupNetErrorView onReloadPress={() => this.emit('onReloadPress')} />;
   }
 
   override renderChildren(): ReactNode {
-    const { selfInfo, memberInfos } = this.state.ranking.value ?? {};
+    const { selfInfo, memberInfos } = this.state.value ?? {};
     const members = memberInfos ?? [];
     return (
       <View style={styles.page}>

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { type Loaded, Text, ViewProps } from '@/framework';
 import { formatDateString } from '@/framework/utils/dates';
 import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
@@ -10,6 +10,7 @@ import { Notice } from '@/widgets/basic/Notice';
 import { Page } from '@/widgets/basic/Page';
 import { CommonCalendar } from '@/widgets/calendars/CommonCalendar';
 import { LoadingPicture } from '@/widgets/lists/LoadingView';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import { PunchType } from '../../../GroupConsts';
 import type { CalendarEntity } from '../../../records/CalendarEntity';
 import type { TaskEntity } from '../../../records/TaskEntity';
@@ -20,12 +21,10 @@ interface RecordEvents {
   onBackPress: [];
   onPressDatePicker: [];
   onPressCalendarItem: [day: Date];
-  onReloadPress: [];
   onReloadTasks: [];
 }
 
-interface RecordState {
-  record: Loaded<CalendarEntity>;
+interface RecordState extends Loaded<CalendarEntity> {
   tasks: Loaded<TaskEntity[]>;
   /** The day whose tasks are shown, as "2027-01-31". */
   day: string;
@@ -34,21 +33,22 @@ interface RecordState {
 
 const dayText = (day: string): string => formatDateString(day, 'yyyy年mm月dd日');
 
-export class GroupRecordView extends BasePageView<{ groupType: PunchType; day: string }, RecordEvents, RecordState> {
+export class GroupRecordView extends ValuePageView<
+  CalendarEntity,
+  { groupType: PunchType; day: string },
+  RecordEvents,
+  RecordState
+> {
   override navBarOptions = ViewProps.NAVBAR_STYLE(
     this.hasDays ? this.renderDayButton(this.props.args.day) : '打卡记录',
   );
   override hasIPhoneXBottom = true;
   override state: RecordState = {
-    record: { status: 'loading' },
+    status: 'loading',
     tasks: { status: 'loading' },
     day: this.props.args.day,
     isFold: false,
   };
-
-  reloadData(record: Loaded<CalendarEntity>): void {
-    this.setState({ record });
-  }
 
   reloadTaskData(tasks: Loaded<TaskEntity[]>): void {
     this.setState({ tasks });
@@ -127,10 +127,9 @@ export class GroupRecordView extends BasePageView<{ groupType: PunchType; day: s
   }
 
   override renderChildren(): ReactNode {
-    const { record, day, isFold } = this.state;
-    const { value, status } = record;
+    const { value, day, isFold } = this.state;
     return (
-      <Page status={value ? 'ready' : status} onReloadPress={() => this.emit('onReloadPress')}>
+      <Page {...this.loading}>
         {value && this.hasDays && (
           <CommonCalendar
             date={day}

@@ -1,36 +1,36 @@
 import { createRef, type ReactNode } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
-import { BasePageView, type Loaded, Text, ViewProps } from '@/framework';
+import { type Loaded, Text, ViewProps } from '@/framework';
 import type { ShareButton } from '@/framework/utils/Consts';
 import { Button } from '@/widgets/basic/Button';
 import { SharedPicture } from '@/widgets/basic/Image';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import type { GroupShareInfo } from '../../../api/GroupApi';
 import { GroupShareCard } from './GroupShareCard';
 
 interface ShareEvents {
-  onReloadPress: [];
   onPressShare: [button: ShareButton];
 }
 
-interface ShareState {
-  info: Loaded<GroupShareInfo>;
+interface ShareState extends Loaded<GroupShareInfo> {
   qrCode: string;
   /** A picture for the album has none. */
   hasRoundCorners: boolean;
 }
 
-export class GroupCommonShareView extends BasePageView<{ buttons: readonly ShareButton[] }, ShareEvents, ShareState> {
+export class GroupCommonShareView extends ValuePageView<
+  GroupShareInfo,
+  { buttons: readonly ShareButton[] },
+  ShareEvents,
+  ShareState
+> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('分享');
   override hasIPhoneXBottom = true;
-  override state: ShareState = { info: { status: 'loading' }, qrCode: '', hasRoundCorners: true };
+  override state: ShareState = { status: 'loading', qrCode: '', hasRoundCorners: true };
 
   private readonly card = createRef<HostInstance>();
-
-  reloadData(info: Loaded<GroupShareInfo>): void {
-    this.setState({ info });
-  }
 
   refreshQRcodeImage(qrCode: string): void {
     this.setState({ qrCode });
@@ -48,12 +48,12 @@ export class GroupCommonShareView extends BasePageView<{ buttons: readonly Share
   }
 
   override renderChildren(): ReactNode {
-    const { info, qrCode, hasRoundCorners } = this.state;
+    const { value = {}, qrCode, hasRoundCorners } = this.state;
     return (
-      <Page status={info.value ? 'ready' : info.status} onReloadPress={() => this.emit('onReloadPress')}>
+      <Page {...this.loading}>
         <View style={styles.card}>
           <SharedPicture ref={this.card}>
-            <GroupShareCard info={info.value ?? {}} qrCode={qrCode} hasRoundCorners={hasRoundCorners} />
+            <GroupShareCard info={value} qrCode={qrCode} hasRoundCorners={hasRoundCorners} />
           </SharedPicture>
         </View>
         <View style={styles.buttons}>
