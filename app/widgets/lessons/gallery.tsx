@@ -3,8 +3,11 @@ import type { WidgetSample } from '../gallery';
 import { EdifyLessonCell } from './EdifyLessonCell';
 import { EdifyTag } from './EdifyTag';
 import { LessonTrack } from './LessonTrack';
+import { Words } from './Words';
 
 const doNothing = () => {};
+
+const WORDS = ['apple', 'elephant', 'moon', 'umbrella', 'strawberries', 'garden', 'Sunday', 'leaf'];
 
 const lessons = [
   { status: 'finished', start: '2024-05-01 07:30:00', duration: 900, name: '早安英文儿歌' },
@@ -55,6 +58,10 @@ export const gallery: WidgetSample[] = [
         <EdifyTag text="这个标签的名字特别长，长到一行也放不下，所以在屏幕边上会被省略号截断" />
       </View>
     ),
+  },
+  {
+    title: 'Words：换行',
+    render: () => <Words words={WORDS.map((word) => ({ word }))} />,
   },
   {
     title: 'LessonTrack：横向',

@@ -14,6 +14,7 @@ import { type Play, playsOf } from '../../world/plays';
 import { currentBaby, currentDevice } from '../../world/World';
 import { aiSessionsOf } from '../chat/aiSessions';
 import { familySettingsOf } from './familySettings';
+import { albumOf, describeAlbum, describeTrack, playsOfEach, trackOf } from './playedRecords';
 import { answerUpgradeNotice } from './upgradeNotice';
 
 const GUIDE = {
@@ -22,32 +23,10 @@ const GUIDE = {
 };
 
 /** The latest play of each, as often as one was repeated. */
-function latestOf(plays: readonly Play[], idOf: (play: Play) => number, limit: number): Play[] {
-  const latest = new Map<number, Play>();
-  for (const play of plays) if (!latest.has(idOf(play))) latest.set(idOf(play), play);
-  return [...latest.values()].slice(0, limit);
-}
-
-function describeTrack({ track, duration, start }: Play) {
-  const { uid, name, album } = track;
-  return {
-    trackId: uid,
-    name,
-    coverUrl: album.coverUrl,
-    albumId: album.albumId,
-    appName: album.appName,
-    playPercent: Math.round((duration * 100) / track.duration),
-    playDuration: duration,
-    playable: album.playable,
-    start,
-  };
-}
-
-function describeAlbum({ track, duration, start }: Play) {
-  const { uid, name, album } = track;
-  const lastPlayTrack = { uid, name, duration, trackDuration: track.duration };
-  return { ...album, lastPlayTrack, createTime: start };
-}
+const latestOf = (plays: readonly Play[], idOf: (play: Play) => number, limit: number): Play[] =>
+  playsOfEach(plays, idOf)
+    .slice(0, limit)
+    .map(([latest]) => latest!);
 
 function answerPlays(server: SimulatedServer): void {
   server
@@ -55,14 +34,21 @@ function answerPlays(server: SimulatedServer): void {
       'GET',
       accountPaths.GET_TRACK_PLAY_HISTORY,
       answerTo(AccountApi.getTrackPlayHistory, ({ query, world }) => ({
-        list: latestOf(playsOf(world), ({ track }) => track.uid, Number(query.limit)).map(describeTrack),
+        list: latestOf(playsOf(world), trackOf, Number(query.limit)).map((play) => ({
+          ...describeTrack(play),
+          trackId: trackOf(play),
+          start: play.start,
+        })),
       })),
     )
     .on(
       'GET',
       accountPaths.GET_ALBUM_PLAY_HISTORY,
       answerTo(AccountApi.getAlbumPlayHistory, ({ query, world }) => ({
-        datas: latestOf(playsOf(world), ({ track }) => track.album.albumId, Number(query.limit)).map(describeAlbum),
+        datas: latestOf(playsOf(world), albumOf, Number(query.limit)).map((play) => ({
+          ...describeAlbum(play),
+          createTime: play.start,
+        })),
       })),
     );
 }

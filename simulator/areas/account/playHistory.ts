@@ -6,6 +6,7 @@ import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { timeText } from '../../server/timeText';
 import { type Play, playsOf } from '../../world/plays';
+import { albumOf, describeAlbum, describeTrack, playsOfEach, trackOf } from './playedRecords';
 
 /** Albums and tracks name the days in their own ways. */
 const ALBUM_DAY = 'YYYYMMDD';
@@ -21,34 +22,20 @@ function groupByDay(plays: readonly Play[], format: string): [day: string, plays
   return [...Map.groupBy(plays, ({ start }) => dayjs(start).format(format))];
 }
 
-/** One record for each, with its latest play. */
-function latestOf(plays: readonly Play[], idOf: (play: Play) => number): Play[][] {
-  return [...Map.groupBy(plays, idOf).values()];
-}
-
 const describeAlbums = (plays: readonly Play[]) =>
-  latestOf(plays, ({ track }) => track.album.albumId).map(([latest]) => {
-    const { track, duration, start } = latest!;
-    const { uid, name, album } = track;
-    const lastPlayTrack = { uid, name, duration, trackDuration: track.duration };
-    return { ...album, lastPlayTrack, createTime: timeText(start) };
-  });
+  playsOfEach(plays, albumOf).map(([latest]) => ({
+    ...describeAlbum(latest!),
+    createTime: timeText(latest!.start),
+  }));
 
 const describeTracks = (plays: readonly Play[]) =>
-  latestOf(plays, ({ track }) => track.uid).map((repeats) => {
-    const { track, duration, start } = repeats[0]!;
-    const { uid, name, album } = track;
+  playsOfEach(plays, trackOf).map((repeats) => {
+    const latest = repeats[0]!;
     return {
-      uid,
-      name,
-      coverUrl: album.coverUrl,
-      albumId: album.albumId,
-      appName: album.appName,
-      playPercent: Math.round((duration * 100) / track.duration),
-      playDuration: duration,
+      ...describeTrack(latest),
+      uid: trackOf(latest),
       repeat: repeats.length,
-      playable: album.playable,
-      start: timeText(start),
+      start: timeText(latest.start),
     };
   });
 

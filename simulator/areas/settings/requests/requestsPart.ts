@@ -12,16 +12,20 @@ interface Answer {
   data?: Record<string, unknown>;
 }
 
-const { GET_APP_ACCESS_APPLY, GET_VIDEO_ACCESS_APPLY, GET_WHOLE_ACCESS_APPLY } = settingPaths;
-const {
-  POST_APP_ACCESS_APPLY_RESPONSE,
-  POST_VIDEO_ACCESS_APPLY_RESPONSE,
-  POST_WHOLE_ACCESS_APPLY_RESPONSE,
-  POST_CHILDLOCK_ACCESS_APPLY_RESPONSE,
-  POST_RESOURCE_SWITCH_ACCESS_APPLY_RESPONSE,
-  POST_EYE_PROTECTION_ACCESS_APPLY_RESPONSE,
-  POST_SEARCH_ACCESS_APPLY_RESPONSE,
-} = settingPaths;
+const REQUESTS = [
+  settingPaths.GET_APP_ACCESS_APPLY,
+  settingPaths.GET_VIDEO_ACCESS_APPLY,
+  settingPaths.GET_WHOLE_ACCESS_APPLY,
+];
+const RESPONSES = [
+  settingPaths.POST_APP_ACCESS_APPLY_RESPONSE,
+  settingPaths.POST_VIDEO_ACCESS_APPLY_RESPONSE,
+  settingPaths.POST_WHOLE_ACCESS_APPLY_RESPONSE,
+  settingPaths.POST_CHILDLOCK_ACCESS_APPLY_RESPONSE,
+  settingPaths.POST_RESOURCE_SWITCH_ACCESS_APPLY_RESPONSE,
+  settingPaths.POST_EYE_PROTECTION_ACCESS_APPLY_RESPONSE,
+  settingPaths.POST_SEARCH_ACCESS_APPLY_RESPONSE,
+];
 
 function findRequest(world: World, uid: unknown): ChildRequest {
   const request = requestsOf(world).find((each) => String(each.uid) === String(uid));
@@ -30,7 +34,7 @@ function findRequest(world: World, uid: unknown): ChildRequest {
 }
 
 function answerRequests(server: SimulatedServer): void {
-  for (const path of [GET_APP_ACCESS_APPLY, GET_VIDEO_ACCESS_APPLY, GET_WHOLE_ACCESS_APPLY]) {
+  for (const path of REQUESTS) {
     server.on(
       'GET',
       path,
@@ -45,17 +49,7 @@ function answerRequests(server: SimulatedServer): void {
     request.status = status;
     if (status === 'AGREE') grant(request, world, data);
   });
-  for (const path of [
-    POST_APP_ACCESS_APPLY_RESPONSE,
-    POST_VIDEO_ACCESS_APPLY_RESPONSE,
-    POST_WHOLE_ACCESS_APPLY_RESPONSE,
-    POST_CHILDLOCK_ACCESS_APPLY_RESPONSE,
-    POST_RESOURCE_SWITCH_ACCESS_APPLY_RESPONSE,
-    POST_EYE_PROTECTION_ACCESS_APPLY_RESPONSE,
-    POST_SEARCH_ACCESS_APPLY_RESPONSE,
-  ]) {
-    server.on('POST', path, respond);
-  }
+  for (const path of RESPONSES) server.on('POST', path, respond);
 }
 
 /** What the child asks for. Agreeing changes what holds on the device. */

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
+import { Words } from '@/widgets/lessons/Words';
 
 interface BookWordsProps {
   words: { word: string }[];
@@ -28,16 +29,11 @@ export function BookWords({ words, total, canPush, deviceType, onPressStudy, onP
       <SectionTitle title="绘本重点词汇" action={action} onPress={onPressStudy} />
       <Text style={styles.total}>{`(共${total}个单词)`}</Text>
       <View style={styles.block}>
-        <View
+        <Words
+          words={words}
           style={styles.words}
           onLayout={({ nativeEvent }) => nativeEvent.layout.height >= MOST_HEIGHT && setHasMore(true)}
-        >
-          {words.map(({ word }, index) => (
-            <Text key={index} noFit style={styles.word}>
-              {word}
-            </Text>
-          ))}
-        </View>
+        />
       </View>
       {hasMore && canPush && (
         <Button accessibilityLabel="查看全部单词" style={styles.all} onPress={onPressAll}>
@@ -51,15 +47,6 @@ export function BookWords({ words, total, canPush, deviceType, onPressStudy, onP
 const styles = StyleSheet.create({
   total: { ...ViewProps.TEXT_SMALL, marginTop: 8, paddingHorizontal: ViewProps.SPACE },
   block: { maxHeight: TWO_ROWS, overflow: 'hidden', marginTop: 8 },
-  words: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingHorizontal: ViewProps.SPACE },
-  word: {
-    paddingHorizontal: 12,
-    borderRadius: 14,
-    overflow: 'hidden',
-    fontSize: 13,
-    lineHeight: 28,
-    color: ViewProps.COLOR_BODY,
-    backgroundColor: ViewProps.COLOR_BG,
-  },
+  words: { paddingHorizontal: ViewProps.SPACE },
   all: { height: 40, alignItems: 'center', justifyContent: 'center' },
 });

@@ -2,12 +2,11 @@ import { BaseController, LoadedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import type { ShareButton } from '@/framework/utils/Consts';
-import { drawQrCode } from '@/widgets/flows/drawQrCode';
 import { SAVE_IMAGE_BUTTON, shareImage } from '@/widgets/flows/shareImage';
 import { BookApi } from '../../../api/BookApi';
-import { askHost } from '../../../reading/askHost';
 import { readDay } from '../../../reading/figures';
 import { showBaby } from '../../../reading/showBaby';
+import { showQrCode } from '../../../reading/showQrCode';
 import type { DayReport } from '../day/BookStudyDayView';
 import { BookStudyShareView } from './BookStudyShareView';
 
@@ -25,14 +24,7 @@ export class BookStudyShareController extends BaseController<{ date?: number | s
       load: async () => (await BookApi.getBookDailyStatistic({ date })).data,
       show: ({ value, status }) => {
         page.reloadData(value, status);
-        // The poster doesn't wait for it.
-        const link = status === 'ready' && value?.qrCodeLink;
-        if (link)
-          void askHost(
-            this,
-            () => drawQrCode(link),
-            (qrImage) => page.reloadCode(qrImage),
-          );
+        showQrCode(this, { value, status }, (qrImage) => page.reloadCode(qrImage));
       },
     });
     page

@@ -3,14 +3,13 @@ import { BaseController, LoadedValue } from '@/framework';
 import { GuideManager } from '@/framework/host';
 import type { GuideStep } from '@/framework/host/HostModules';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
-import { drawQrCode } from '@/widgets/flows/drawQrCode';
 import { SAVE_IMAGE_BUTTON, shareImage } from '@/widgets/flows/shareImage';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { UIKit } from '@/widgets/UIKit';
 import { BookApi } from '../../../api/BookApi';
-import { askHost } from '../../../reading/askHost';
 import { toMonth } from '../../../reading/figures';
 import { showBaby } from '../../../reading/showBaby';
+import { showQrCode } from '../../../reading/showQrCode';
 import { type BlockHeights, BookStudyMonthView } from './BookStudyMonthView';
 import type { MonthReport } from './MonthReport';
 import { monthGuideSteps } from './monthGuideSteps';
@@ -29,13 +28,7 @@ export class BookStudyMonthController extends BaseController<{ date?: number | s
       show: ({ value, status }) => {
         this.monthData = value ?? {};
         page.reloadData(value, status);
-        const link = status === 'ready' && value?.qrCodeLink;
-        if (link)
-          void askHost(
-            this,
-            () => drawQrCode(link),
-            (qrImage) => page.reloadCode(qrImage),
-          );
+        showQrCode(this, { value, status }, (qrImage) => page.reloadCode(qrImage));
       },
     });
     page
