@@ -165,6 +165,18 @@ test('what a course would cover is asked about, also when the week could not be 
   expect(timetableOf(world, world.currentDeviceId).cells).toHaveLength(length);
 });
 
+test('lessons stay when the week only arrives while a new course is adjusted', async () => {
+  const simulator = await openScreen('EdifyCourseDetail', { uid: 33 }, OLD);
+  const table = timetableOf(simulator.world, simulator.world.currentDeviceId);
+  const { length } = table.cells;
+  const reads = holdAnswers(simulator, edifyPaths.GET_EDIFY_CALENDAR, 'GET');
+  for (const button of ['免费加入', '调整']) await tap(button);
+  await reads.end();
+  for (const button of ['确定', '确定']) await tap(button);
+  expect(screen.getByText('是否要覆盖原先的课程？')).toBeOnTheScreen();
+  expect(table.cells).toHaveLength(length);
+});
+
 type Measure = (callback: (...frame: number[]) => void) => void;
 const { measureInWindow } = jest.requireActual<{ default: { measureInWindow: jest.Mock<void, Parameters<Measure>> } }>(
   '@react-native/jest-preset/jest/MockNativeMethods',

@@ -100,15 +100,20 @@ export class EdifyAddPlanController extends BaseController<AddPlanParams, EdifyA
   @TrackDecorators.selectTrack(['uid', 'name'])
   onPressAdjust(album: EdifyAlbumModel, unfoldHighSetting = false): void {
     const isSame = ({ uid }: { uid: Id }) => isSameId(uid, album.uid);
+    // The week may only arrive, or change, while the album is adjusted.
+    const { cells: shown } = this;
     const params = {
       albumData: album,
       name: this.plan.name,
       algorithm: this.plan.albumPlans.find(isSame),
       planCells: this.plan.planCells,
-      myTables: this.cells,
+      myTables: shown,
       scheduleType: this.getParams().scheduleType,
       unfoldHighSetting,
-      modifyCallback: (adjusted: AdjustedAlbum) => void this.takeAdjusted(adjusted),
+      modifyCallback: (adjusted: AdjustedAlbum) => {
+        this.removed = [...this.removed, ...EdifyUtil.removeCellsFromAllCells(shown, adjusted.myTables)];
+        void this.takeAdjusted(adjusted);
+      },
       removeCallback: () => {
         this.isAdjusted = true;
         this.scheduleConflicts.delete(String(album.uid));
@@ -121,10 +126,9 @@ export class EdifyAddPlanController extends BaseController<AddPlanParams, EdifyA
     this.openPage('EdifyAdjustPlan', params);
   }
 
-  private async takeAdjusted({ albumModel, algorithmModel, myTables, isChanged }: AdjustedAlbum): Promise<void> {
+  private async takeAdjusted({ albumModel, algorithmModel, isChanged }: AdjustedAlbum): Promise<void> {
     const isSame = ({ uid }: { uid: Id }) => isSameId(uid, albumModel.uid);
     this.isAdjusted ||= isChanged;
-    this.removed = [...this.removed, ...EdifyUtil.removeCellsFromAllCells(this.cells, myTables)];
     this.show({
       albums: this.plan.albums.map((album) => (isSame(album) ? albumModel : album)),
       albumPlans: this.plan.albumPlans.map((plan) => (isSame(plan) ? algorithmModel : plan)),
