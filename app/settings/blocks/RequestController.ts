@@ -6,7 +6,7 @@ import { LocalRecord } from '../data/LocalRecord';
 import { PageData } from '../data/PageData';
 import { ApplyInfoOption } from '../options/ApplyInfoOption';
 import { DefOption, DefStyle } from '../options/DefOption';
-import { deepClone } from '../options/deepValues';
+import { deepClone, deepEqual } from '../options/deepValues';
 import { BaseSettingController, type SettingArgs } from '../page/BaseSettingController';
 import type { ChildRequestEntity } from '../records/ChildRequestEntity';
 import type { Row } from '../rows/Row';
@@ -32,6 +32,8 @@ export abstract class RequestController<Setting extends object = object> extends
   protected abstract readonly calls: RequestCalls;
   /** Prepared by the parent; nothing of it holds before the answer. */
   protected setting: LocalRecord<Setting> | undefined;
+  /** The limit that the child has met. */
+  protected met: Setting | undefined;
 
   /** Stands under the child's name. */
   protected abstract describe(request: ChildRequestEntity): string;
@@ -58,10 +60,7 @@ export abstract class RequestController<Setting extends object = object> extends
     const { rows } = this;
     const request = new PageData(this, async () => {
       const answer = await readRequest(this.calls.read, id);
-      // What the parent has prepared stays when the page is shown again, unless somebody has answered meanwhile.
-      if (answer?.setting && !(this.setting && answer.isOpen)) {
-        this.setting = new LocalRecord(this, this.readSetting(answer.setting));
-      }
+      if (answer?.setting) this.takeSetting(this.readSetting(answer.setting), answer.isOpen);
       return answer;
     });
     const isPrepared = () => request.isKnown && request.data.isOpen && this.setting?.isChanged === true;
@@ -75,6 +74,23 @@ export abstract class RequestController<Setting extends object = object> extends
       return [child, ...(data.isOpen ? wish : toReadOnly(wish))];
     };
     return rows.show(rows.from(request, makeRows));
+  }
+
+  /**
+   * The limit itself may have changed, as on the page that the request leads to. What the parent has prepared stays, unless
+   * somebody has answered meanwhile.
+   */
+  private takeSetting(setting: Setting, isOpen: boolean): void {
+    if (this.setting && isOpen) this.setting.renew(setting);
+    else {
+      this.setting = new LocalRecord(this, setting);
+      this.met = setting;
+    }
+  }
+
+  /** It would be as it was when the child asked. */
+  protected get isAsMet(): boolean {
+    return deepEqual(this.met, this.setting?.data);
   }
 
   /** The limit as a record with its defaults. */

@@ -14,7 +14,7 @@ export class LocalRecord<Data extends object> {
 
   constructor(
     private readonly page: BaseSettingController,
-    readonly first: Data,
+    private first: Data,
   ) {
     this.data = first;
   }
@@ -28,6 +28,13 @@ export class LocalRecord<Data extends object> {
     const names = Object.keys(this.data) as (keyof Data)[];
     const changed = names.filter((name) => !deepEqual(this.first[name], this.data[name]));
     return Object.fromEntries(changed.map((name) => [name, this.data[name]])) as Partial<Data>;
+  }
+
+  /** What it began with has become another. What was changed here stays changed. */
+  renew(first: Data): void {
+    const { changes } = this;
+    this.first = first;
+    this.data = withChanges(first, changes);
   }
 
   async load(): Promise<void> {

@@ -175,6 +175,20 @@ test.each([
   expect(answer?.query).toMatchObject({ deviceId: '704', babyId: '304' });
 });
 
+test('a limit that was changed on its own page is the one that the parent agrees to', async () => {
+  const simulator = await openScreen('SettingAppUserApply', { id: '9001' });
+  await tap('拼音乐园');
+  await pickRow('使用限制', -1);
+  await pickRow('周一至周五', 2, '每日使用时长');
+  await settle(() => simulator.backButton.press());
+  expect(screen.getByText('3时0分')).toBeOnTheScreen();
+  await pickRow('周六日', 1, '每日使用时长');
+  await tap('同意');
+  expect(answersTo(simulator, settingPaths.POST_APP_ACCESS_APPLY_RESPONSE)).toMatchObject([
+    { data: { limitType: 2, useDuration: { workday: 3 * HOUR, weekend: 2 * HOUR } } },
+  ]);
+});
+
 test('what this parent has prepared does not stand there as if it held when the other one has answered', async () => {
   const { world } = await openScreen('SettingWholePeroidApply', { id: '9005' });
   await tap('周六日时段限制');

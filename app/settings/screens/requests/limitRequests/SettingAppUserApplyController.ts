@@ -26,9 +26,9 @@ export class SettingAppUserApplyController extends LimitRequestController {
 
   /** Periods that keep the child out now have to change; an app that is allowed, or has time left, can be used. */
   protected override grantsNothing(): boolean {
-    const { first, data } = this.setting ?? {};
-    const kinds = [first?.limitType, data?.limitType];
-    const keepsPeriods = kinds.every((kind) => kind === SOME_PERIODS) && deepEqual(first?.useTime, data?.useTime);
+    const { met, setting } = this;
+    const kinds = [met?.limitType, setting?.data.limitType];
+    const keepsPeriods = kinds.every((kind) => kind === SOME_PERIODS) && deepEqual(met?.useTime, setting?.data.useTime);
     return super.grantsNothing() || keepsPeriods;
   }
 

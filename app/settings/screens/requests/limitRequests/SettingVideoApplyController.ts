@@ -27,7 +27,7 @@ export class SettingVideoApplyController extends LimitRequestController {
   }
 
   protected override grantsNothing(): boolean {
-    return super.grantsNothing() || this.setting?.isChanged === false;
+    return super.grantsNothing() || this.isAsMet;
   }
 
   protected override getAnswerData(isAgreed: boolean): object | undefined {

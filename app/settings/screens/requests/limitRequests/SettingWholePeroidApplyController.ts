@@ -56,7 +56,7 @@ export class SettingWholePeroidApplyController extends RequestController<WishedP
   }
 
   protected override grantsNothing(): boolean {
-    return this.setting?.isChanged === false;
+    return this.isAsMet;
   }
 
   protected override getAnswerData(isAgreed: boolean): object | undefined {
