@@ -105,7 +105,8 @@ export class PagedTabs<Tab extends CodedTab, Row> {
 
   /** The server's tabs were read, perhaps again: as long as they are the same, their lists stay where the user is. */
   follow(tabs: readonly Tab[]): void {
-    if (JSON.stringify(tabs) === JSON.stringify(this.shown.tabs)) this.loadCurrent();
+    const isKnown = this.shown !== NO_TABS && JSON.stringify(tabs) === JSON.stringify(this.shown.tabs);
+    if (isKnown) this.loadCurrent();
     else this.open(tabs);
   }
 
