@@ -288,5 +288,6 @@ export function answerBooks(server: SimulatedServer): void {
           query,
         );
       }),
+      { changes: false },
     );
 }
