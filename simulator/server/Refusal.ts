@@ -54,5 +54,5 @@ export const answerTo = <Answer extends { data?: unknown }, Body = Record<string
 /** As `answerTo`, for the calls that speak the older envelope. */
 export const oldAnswerTo = <Fields extends object, Body = Record<string, unknown>>(
   _call: Call<Fields>,
-  work: (call: ServerCall<Body>) => NoInfer<Fields>,
+  work: (call: ServerCall<Body>) => NoInfer<Sent<Fields>>,
 ): Work<Body> => oldAnswer(work);

@@ -3,7 +3,7 @@ import { getUserApi } from '@/framework/http/addresses';
 import { oldGet, oldPost } from '@/framework/http/requests';
 
 export interface SharePoster {
-  uid: number;
+  uid?: number;
   /** The thumbnail. */
   coverUrl?: string;
   coverMaxUrl?: string;

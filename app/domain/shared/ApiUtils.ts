@@ -34,7 +34,7 @@ export interface CardPage<Item> {
 }
 
 export interface GroupMessage {
-  uid: number;
+  uid?: number;
   /** 0 is unread. */
   status?: number;
   message?: string;

@@ -6,6 +6,7 @@ import { VLKNativePlugin } from '@/framework/host';
 import { VLKNotification } from '@/framework/host/VLKNotification';
 import { keepName } from '@/framework/http/inNameOf';
 import type { Id } from '@/framework/records/Id';
+import { rowsWith } from '@/framework/records/rowsWith';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
 import { EdifyApi } from '../api/EdifyApi';
@@ -25,7 +26,7 @@ const align = <Cell extends { start: string | number; duration?: number }>(cell:
 
 export async function readTimetable(): Promise<Timetable | undefined> {
   const { cells, pauseAt } = await EdifyApi.getEdifyCalendar();
-  return cells && { cells: cells.map(align), isPaused: Boolean(pauseAt) };
+  return cells && { cells: rowsWith(cells, 'day', 'start').map(align), isPaused: Boolean(pauseAt) };
 }
 
 const shared = new SharedValue<Timetable>();

@@ -58,12 +58,12 @@ export const remove = passing(HttpWrap.promiseNewDelete);
 /** Some older calls say in `err` that they have failed, others in `errCode`. */
 const oldRequest =
   (method: HttpMethod) =>
-  async <Fields extends object = object>(address: Address, body?: object): Promise<Fields> => {
+  async <Fields extends object = object>(address: Address, body?: object): Promise<Received<Fields>> => {
     const answer = await promiseOldRequest<Fields & { err?: Failure['code'] }>(method, await address, body);
     const { err: code, msg = NETWORK_FAILURE_TEXT } = answer ?? {};
     if (code) throw { code, msg } satisfies Failure;
     if (!answer && method === 'GET') throw NO_DATA;
-    return answer;
+    return answer as Received<Fields>;
   };
 
 // Calls that speak the server's older envelope: what they answer stands beside the error code, not in `data`.

@@ -1,3 +1,5 @@
+import type { Dayjs } from 'dayjs';
+
 /** What the server sends for a record of this class: its fields, of which any can be missing or `null`. */
 export type Sent<Value> = Value extends readonly (infer Row)[]
   ? Sent<Row>[]
@@ -16,7 +18,7 @@ export type Sent<Value> = Value extends readonly (infer Row)[]
  */
 export type Received<Value> = unknown extends Value
   ? Value
-  : Value extends string | number | boolean
+  : Value extends string | number | boolean | Date | Dayjs
     ? Value
     : Value extends readonly (infer Row)[]
       ? Received<Row>[]

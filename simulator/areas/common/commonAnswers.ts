@@ -213,7 +213,7 @@ function answerMessages(server: SimulatedServer): void {
     'PATCH',
     commonPaths.PATCH_MESSAGE_READ,
     oldAnswerTo(ApiUtils.patchMessageRead, ({ body: { uids } }) => {
-      known = getMessages().map((message) => (uids.includes(message.uid) ? { ...message, status: 1 } : message));
+      known = getMessages().map((message) => (uids.includes(message.uid ?? 0) ? { ...message, status: 1 } : message));
       return { data: 'ok' };
     }),
   );

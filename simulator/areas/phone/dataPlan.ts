@@ -21,7 +21,7 @@ export const cardOf = remember(() => ({
   activatedSince: undefined as number | undefined,
 }));
 
-const MONTHLY_MB = 500;
+const MONTHLY_MB = 1024;
 
 /** What the card has used in a month of the year, in MB. */
 const usedIn = (month: number): number => ((month * 37) % 90) + 12;
@@ -35,8 +35,8 @@ export function describeLeft(): string {
 const RENEWAL_ARTICLE = 23600;
 
 export const renewalPage = {
-  [getArticleAddress(RENEWAL_ARTICLE)]: `${OFFER_STYLE}<h1>流量续费</h1>
-<p>套餐每月有${MONTHLY_MB}MB流量。续费后，到期的日子往后延一年。</p>
+  [getArticleAddress(RENEWAL_ARTICLE)]: `${OFFER_STYLE}<style>body { background: #f8f9fa }</style><h1>流量续费</h1>
+<p>套餐每月有1GB流量。续费后，到期的日子往后延一年。</p>
 ${offer('续费一年', '用Vel币支付', { code: 'CommodityPay', params: { uid: DATA_PLAN, type: 'service' } })}`,
 };
 

@@ -1,4 +1,5 @@
 import type { Simulator } from '../../createSimulator';
+import type { Step } from './survey';
 import type { Visitor } from './Visitor';
 
 /** Without these it is no answer, or one that tells of a failure. */
@@ -8,6 +9,8 @@ const FAULT = /undefined|null|NaN|Invalid Date|\[object|页面打开失败/;
 const ABOUT_KEYS = /unique "key"|same key/;
 /** So many are left out at once, and fewer where that shows a fault. */
 const GROUP_SIZE = 8;
+
+const MOST_WAYS = 12;
 
 interface Field {
   /** Its place in the answers, such as "albums/latest.data.albums[].title". */
@@ -41,10 +44,15 @@ function leaveOutFields({ server }: Pick<Simulator, 'server'>, isLeftOut: IsLeft
 }
 
 /** What a parent would see or hear of it. */
-async function findFault(visitor: Visitor, isLeftOut: IsLeftOut, none?: null): Promise<string | undefined> {
+async function findFault(
+  visitor: Visitor,
+  isLeftOut: IsLeftOut,
+  none?: null,
+  way: readonly string[] = [],
+): Promise<string | undefined> {
   visitor.prepare = (simulator) => leaveOutFields(simulator, isLeftOut, none);
   const complain = jest.spyOn(console, 'error').mockImplementation();
-  await visitor.open();
+  await visitor.open(way);
   const complaints = complain.mock.calls.map((words) => words.join(' ')).filter((text) => !ABOUT_KEYS.test(text));
   complain.mockRestore();
   const { texts, buttons, simulator } = visitor;
@@ -52,23 +60,27 @@ async function findFault(visitor: Visitor, isLeftOut: IsLeftOut, none?: null): P
   return [...complaints, ...texts, ...names, ...simulator.phone.toasts].find((text) => FAULT.test(text));
 }
 
-/** The server leaves out one field or the other, or sends null for it: the page shows all else, and nothing odd. */
-export async function leaveOutFieldsInTurn(visitor: Visitor): Promise<string[]> {
+/**
+ * The server leaves out one field or the other, or sends null for it: the page shows all else, and nothing odd. Neither
+ * does what opens over it.
+ */
+export async function leaveOutFieldsInTurn(visitor: Visitor, steps: Step[]): Promise<string[]> {
   const fields = new Map<string, boolean>();
   await findFault(visitor, ({ place, value }) => {
     fields.set(place, isObject(value) || fields.get(place) === true);
     return false;
   });
 
-  const findFields = async (places: string[], none?: null): Promise<string[]> => {
-    const fault = await findFault(visitor, ({ place }) => places.includes(place), none);
-    if (!fault || places.length === 1) return fault ? [`without ${places[0]}: ${fault.slice(0, 200)}`] : [];
+  const findFields = async (places: string[], none?: null, way: readonly string[] = []): Promise<string[]> => {
+    const fault = await findFault(visitor, ({ place }) => places.includes(place), none, way);
+    const describe = () => `${[...way, ''].join(' > ')}without ${places.join(', ')}: ${fault?.slice(0, 200)}`;
+    if (!fault || places.length === 1) return fault ? [describe()] : [];
     const middle = places.length >> 1;
     const found = [
-      ...(await findFields(places.slice(0, middle), none)),
-      ...(await findFields(places.slice(middle), none)),
+      ...(await findFields(places.slice(0, middle), none, way)),
+      ...(await findFields(places.slice(middle), none, way)),
     ];
-    return found.length > 0 ? found : [`without ${places.join(', ')}: ${fault.slice(0, 200)}`];
+    return found.length > 0 ? found : [describe()];
   };
 
   const places = [...fields.keys()];
@@ -80,6 +92,11 @@ export async function leaveOutFieldsInTurn(visitor: Visitor): Promise<string[]> 
   const problems: string[] = [];
   for (const [index, group] of groups.entries()) {
     problems.push(...(await findFields(group, index % 2 === 0 ? undefined : null)));
+  }
+  const further = steps.filter(({ written, answers, opensPage }) => !written.length && (answers.length || opensPage));
+  for (const [index, { way }] of further.slice(0, MOST_WAYS).entries()) {
+    const group = single.filter((_, place) => place % 2 === index % 2);
+    problems.push(...(await findFields(group, undefined, way)));
   }
   return problems;
 }

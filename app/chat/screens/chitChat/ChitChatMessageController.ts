@@ -5,6 +5,7 @@ import type { HostEvents } from '@/framework/host/HostModules';
 import { listenToHost } from '@/framework/host/listenToHost';
 import { VLKNotification } from '@/framework/host/VLKNotification';
 import { PageSound } from '@/framework/media/PageSound';
+import { rowsWith } from '@/framework/records/rowsWith';
 import { ChatPharsesStorageModel, type ChatPhrase } from '@/framework/storage/ChatPharsesStorageModel';
 import { LocalCache } from '@/framework/storage/LocalCache';
 import { parseDate } from '@/framework/utils/dates';
@@ -175,8 +176,8 @@ export class ChitChatMessageController extends BaseController<object, ChitChatMe
     const show = (phrases: ChatPhrase[]) => this.viewPage?.refreshChatPhrasesDataSource(phrases);
     try {
       show(await table.getPhrasesList().catch(() => []));
-      const { phrases } = await ChatApi.getPhrases(this.partner);
-      if (!phrases?.length) return;
+      const phrases = rowsWith((await ChatApi.getPhrases(this.partner)).phrases, 'uid', 'text');
+      if (phrases.length === 0) return;
       show(phrases);
       await table.insertList(phrases);
       show(await table.getPhrasesList());

@@ -46,7 +46,7 @@ export class CommonMessageListController extends BaseController<CommonMessageLis
   }
 
   private async markAsRead(messages: GroupMessage[]): Promise<void> {
-    const uids = messages.filter(({ status }) => status === UNREAD).map(({ uid }) => uid);
+    const uids = messages.flatMap(({ uid, status }) => (status === UNREAD && uid) || []);
     if (uids.length === 0 || !this.controllerIsActive) return;
     const answer = await this.callWithWait(() => ApiUtils.patchMessageRead(uids));
     if (answer?.data === 'ok') this.emitCallbackListener('callback');

@@ -41,8 +41,8 @@ export interface Trade {
 
 /** A way to pay with money. */
 export interface PayWay {
-  code: string;
-  name: string;
+  code?: string;
+  name?: string;
 }
 
 export interface Commodity {

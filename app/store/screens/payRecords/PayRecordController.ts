@@ -2,6 +2,7 @@ import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/frame
 import type { JumpRecord } from '@/framework/host';
 import type { GuideStep } from '@/framework/host/HostModules';
 import type { Id } from '@/framework/records/Id';
+import { rowsWith } from '@/framework/records/rowsWith';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { guideThrough } from '@/widgets/flows/guideThrough';
 import { type CodedTab, PagedTabs } from '@/widgets/tabs/PagedTabs';
@@ -27,7 +28,7 @@ export class PayRecordController extends BaseController<object, PayRecordView> {
     limit: 10,
   });
   private readonly categories = new LoadedValue<CodedTab[]>(this, {
-    load: async () => (await PayRecordApi.getPayTradeCats(await getUser())).cats ?? [],
+    load: async () => rowsWith((await PayRecordApi.getPayTradeCats(await getUser())).cats, 'code'),
     show: ({ value, status }) => {
       this.viewPage?.refreshStatus(status);
       if (!value || status !== 'ready') return;

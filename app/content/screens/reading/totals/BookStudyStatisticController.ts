@@ -26,7 +26,7 @@ export class BookStudyStatisticController extends BaseController<
         endMonth,
         hasMore = false,
       } = (await BookApi.getBookMonthAccumStatistics({ beginMonth })).data ?? {};
-      const rows = items as MonthRecord[];
+      const rows = (items as MonthRecord[]).filter(({ month }) => month);
       // Without the month where it ends, the next page would be this one again.
       if (!hasMore || !endMonth) return { rows, isOver: true };
       return { rows, isOver: false, nextOffset: Number(toMonth(dayjs(`${endMonth}01`).subtract(1, 'month'))) };

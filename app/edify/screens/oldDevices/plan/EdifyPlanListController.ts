@@ -6,6 +6,7 @@ import { BaseController, DApplication, LatestCall } from '@/framework';
 import { GuideManager, VLKNativePlugin } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
 import type { Id } from '@/framework/records/Id';
+import { rowsWith } from '@/framework/records/rowsWith';
 import { formatWeekday } from '@/framework/utils/weekdays';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
@@ -63,9 +64,9 @@ export class EdifyPlanListController extends BaseController<{ jumpDay?: number }
     load: async ({ day }) => {
       const asking = EdifyApi.getEdifyArrangements(day);
       void this.loadPause(asking);
-      const { arrangements = [], pauseAt = '' } = await asking;
+      const { arrangements, pauseAt = '' } = await asking;
       const isToday = day === new Date().getDay();
-      const rows = arrangements.map((lesson) => ({
+      const rows = rowsWith(arrangements, 'uid', 'start').map((lesson) => ({
         ...lesson,
         showLesson: isToday && lesson.status !== 'finished',
       }));

@@ -1,5 +1,6 @@
 import { type Coupon, CouponEntity } from '@/domain/coins/records/CouponEntity';
 import { BaseController, DApplication, DJumpManager, JumpConsts, LoadedValue } from '@/framework';
+import { rowsWith } from '@/framework/records/rowsWith';
 import { reloadOnReturn } from '@/widgets/flows/reloadOnReturn';
 import { type CodedTab, PagedTabs } from '@/widgets/tabs/PagedTabs';
 import { CoinApi } from '../../../api/CoinApi';
@@ -18,7 +19,7 @@ export class CouponHomeController extends BaseController<object, CouponHomeView>
     limit: 20,
   });
   private readonly categories = new LoadedValue<CodedTab[]>(this, {
-    load: async () => (await CoinApi.getCouponCategories(await DApplication.getUserId())).cats ?? [],
+    load: async () => rowsWith((await CoinApi.getCouponCategories(await DApplication.getUserId())).cats, 'code'),
     show: ({ value, status }) => {
       this.viewPage?.refreshStatus(status);
       if (value && status === 'ready') this.tabs.follow(value);

@@ -22,6 +22,6 @@ const USUAL_WAYS: PayWay[] = [
 /** Ways that the app doesn't know can't be paid from here. */
 export const findPayWays = (ways: PayWay[] | null | undefined): ShownPayWay[] =>
   (ways ?? USUAL_WAYS).flatMap((way) => {
-    const logo = LOGOS[way.code];
+    const logo = LOGOS[way.code ?? ''];
     return logo ? [{ ...way, logo }] : [];
   });
