@@ -5,6 +5,7 @@ import type { ImageName } from '@/resources/images';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
+import { CheckButton } from '@/widgets/basic/CheckButton';
 import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
@@ -50,17 +51,15 @@ export class FolderPickerView extends ListPageView<BaiduFileEntity, { emptyText:
     const isSelected = isHeld || this.state.selected.has(path);
     return (
       <Card style={styles.row}>
-        <Button
-          role="checkbox"
-          aria-checked={isSelected}
+        <CheckButton
+          isChecked={isSelected}
           disabled={isHeld}
           accessibilityLabel={`选择${name}`}
-          preventDoubleClick={false}
           style={styles.check}
           onPress={() => this.choose(entry)}
         >
           <Tick isSelected={isSelected} />
-        </Button>
+        </CheckButton>
         <Button accessibilityLabel={name} style={styles.entry} onPress={() => this.emit('handlePressItem', entry)}>
           <ImageView source={G_IMAGE(PICTURES[category] ?? 'guard_file.png')} style={styles.picture} />
           <Text numberOfLines={2} style={styles.name}>

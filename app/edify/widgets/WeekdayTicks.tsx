@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { formatWeekday } from '@/framework/utils/weekdays';
-import { Button } from '@/widgets/basic/Button';
+import { CheckButton } from '@/widgets/basic/CheckButton';
 import { ImageView } from '@/widgets/basic/ImageView';
 
 interface WeekdayTicksProps {
@@ -40,17 +40,15 @@ export const WeekdayTicks = ({ weekdays, onToggle }: WeekdayTicksProps) => (
         );
       }
       return (
-        <Button
+        <CheckButton
           key={weekday}
-          role="checkbox"
-          aria-checked={isTicked}
+          isChecked={isTicked}
           accessibilityLabel={dayNameOf(weekday)}
-          preventDoubleClick={false}
           style={styles.day}
           onPress={() => onToggle(weekday)}
         >
           {content}
-        </Button>
+        </CheckButton>
       );
     })}
   </View>

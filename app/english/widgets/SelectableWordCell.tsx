@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ViewProps } from '@/framework';
-import { Button } from '@/widgets/basic/Button';
+import { CheckButton } from '@/widgets/basic/CheckButton';
 import { Tick } from '@/widgets/basic/Tick';
 import { CARD_SPACE } from '../records/StudyItem';
 import type { WordEntity } from '../records/WordEntity';
@@ -39,17 +39,15 @@ export function SelectableWordCell(props: SelectableWordCellProps) {
     );
   }
   return (
-    <Button
-      accessibilityRole="checkbox"
-      aria-checked={isSelected}
+    <CheckButton
+      isChecked={isSelected}
       accessibilityLabel={`${data.word} ${data.translate}`}
-      preventDoubleClick={false}
       style={[styles.row, style]}
       onPress={() => onPressSelectItem?.(data, isSelected)}
     >
       <Tick isSelected={isSelected} />
       <WordCardContent data={data} style={{ flex: 1, height }} />
-    </Button>
+    </CheckButton>
   );
 }
 

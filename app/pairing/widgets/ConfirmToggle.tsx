@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Text, ViewProps } from '@/framework';
-import { Button } from '@/widgets/basic/Button';
+import { CheckButton } from '@/widgets/basic/CheckButton';
 import { Image } from '@/widgets/basic/Image';
 
 interface ConfirmToggleProps {
@@ -12,16 +12,10 @@ interface ConfirmToggleProps {
 export function ConfirmToggle({ isConfirm, onPress }: ConfirmToggleProps) {
   const icon = isConfirm ? 'icon_config_checked.png' : 'icon_config_uncheck.png';
   return (
-    <Button
-      accessibilityRole="checkbox"
-      accessibilityState={{ checked: isConfirm }}
-      preventDoubleClick={false}
-      style={styles.row}
-      onPress={onPress}
-    >
+    <CheckButton isChecked={isConfirm} style={styles.row} onPress={onPress}>
       <Image source={G_IMAGE(icon) as number} style={styles.icon} />
       <Text style={styles.text}>已确认上述操作</Text>
-    </Button>
+    </CheckButton>
   );
 }
 

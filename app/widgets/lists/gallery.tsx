@@ -1,7 +1,7 @@
 import { Component, type ReactNode, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { type BaseController, type Failure, Text, ViewProps } from '@/framework';
-import { Button } from '../basic/Button';
+import { CheckButton } from '../basic/CheckButton';
 import { Empty } from '../basic/Empty';
 import { ImageView } from '../basic/ImageView';
 import { BottomButton } from '../common/BottomButton';
@@ -255,10 +255,8 @@ function EditedStories({ controller }: { controller: BaseController }) {
         renderItem={({ item }) => {
           const isSelected = selected.has(item.title);
           return (
-            <Button
-              accessibilityRole="checkbox"
-              accessibilityState={{ checked: isSelected }}
-              preventDoubleClick={false}
+            <CheckButton
+              isChecked={isSelected}
               style={styles.choice}
               onPress={() => setSelected(selected.toggle(item.title))}
             >
@@ -269,7 +267,7 @@ function EditedStories({ controller }: { controller: BaseController }) {
               <View style={styles.texts}>
                 <StoryRow {...item} />
               </View>
-            </Button>
+            </CheckButton>
           );
         }}
       />

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { HWContext, Text, ViewProps } from '@/framework';
 import { formatMegabytes } from '@/framework/utils/texts';
 import { Button } from '../basic/Button';
+import { CheckButton } from '../basic/CheckButton';
 import { Image } from '../basic/Image';
 import { SheetButton } from './SheetButton';
 import { SheetPanel } from './SheetPanel';
@@ -78,21 +79,14 @@ export class ApplicationInstallSheet extends Component<ApplicationInstallSheetPr
     const { hasAgreed } = this.state;
     return (
       <View style={styles.agreement}>
-        <Button
-          accessibilityRole="checkbox"
-          accessibilityState={{ checked: hasAgreed }}
-          accessibilityLabel="阅读并同意"
-          preventDoubleClick={false}
-          style={styles.agree}
-          onPress={this._toAgree}
-        >
+        <CheckButton isChecked={hasAgreed} accessibilityLabel="阅读并同意" style={styles.agree} onPress={this._toAgree}>
           <Image
             source={G_IMAGE(hasAgreed ? 'book_push_select.png' : 'book_push_unselect.png') as number}
             contentFit="contain"
             style={styles.tick}
           />
           <Text style={styles.agreementText}>阅读并同意</Text>
-        </Button>
+        </CheckButton>
         <Button accessibilityRole="link" style={styles.link} onPress={this.onPressUserAgreement}>
           <Text style={styles.linkText}>《用户协议》</Text>
         </Button>

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
-import { Button } from '@/widgets/basic/Button';
+import { CheckButton } from '@/widgets/basic/CheckButton';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
@@ -56,11 +56,9 @@ export class AccountUpgradeDeviceProtocolView extends StatePageView<
     const missingStep = findMissingStep(this.state);
     return (
       <View style={styles.bottom}>
-        <Button
-          accessibilityRole="checkbox"
+        <CheckButton
           accessibilityLabel="我已确认了解并同意升级后的功能变更"
-          aria-checked={isAgreen}
-          preventDoubleClick={false}
+          isChecked={isAgreen}
           style={styles.agreement}
           onPress={this.toggleAgreement}
         >
@@ -71,7 +69,7 @@ export class AccountUpgradeDeviceProtocolView extends StatePageView<
           <Text style={styles.text}>
             我已确认了解并同意<Text style={styles.changes}>升级后的功能变更</Text>
           </Text>
-        </Button>
+        </CheckButton>
         <NButton
           text={missingStep ?? '确认升级'}
           disabled={missingStep !== undefined}

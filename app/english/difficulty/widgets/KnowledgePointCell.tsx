@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { formatDateString } from '@/framework/utils/dates';
 import { Button } from '@/widgets/basic/Button';
+import { CheckButton } from '@/widgets/basic/CheckButton';
 import { ImageView } from '@/widgets/basic/ImageView';
 import type { KnowledgePointEntity } from '../records/KnowledgePointEntity';
 import { PointBadges } from './PointBadges';
@@ -57,20 +58,13 @@ export function KnowledgePointCell({ point, isSelected, onPress }: KnowledgePoin
     );
   }
   return (
-    <Button
-      accessibilityRole="checkbox"
-      aria-checked={isSelected}
-      accessibilityLabel={point.name}
-      preventDoubleClick={false}
-      style={styles.row}
-      onPress={onPress}
-    >
+    <CheckButton isChecked={isSelected} accessibilityLabel={point.name} style={styles.row} onPress={onPress}>
       <ImageView
         source={G_IMAGE(isSelected ? 'group_punch_yellow.png' : 'book_push_unselect.png')}
         style={styles.check}
       />
       {box}
-    </Button>
+    </CheckButton>
   );
 }
 

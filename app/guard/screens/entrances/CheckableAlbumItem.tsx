@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { type Album, AlbumEntity, type AlbumStatistic } from '@/domain/albums/AlbumEntity';
 import { AlbumFace } from '@/domain/albums/AlbumFace';
 import { ViewProps } from '@/framework';
-import { Button } from '@/widgets/basic/Button';
+import { CheckButton } from '@/widgets/basic/CheckButton';
 import { Tick } from '@/widgets/basic/Tick';
 
 interface CheckableAlbumItemProps<Item extends Album> {
@@ -27,19 +27,17 @@ export function CheckableAlbumItem<Item extends Album>(props: CheckableAlbumItem
   const entity = new AlbumEntity(album);
   const statistics = describe?.(entity) ?? (isOneTrack ? entity.getTrackStatistics() : entity.getStatistics());
   return (
-    <Button
-      role="checkbox"
-      aria-checked={isSelect}
+    <CheckButton
+      isChecked={isSelect}
       disabled={isFixed}
       accessibilityLabel={entity.getName()}
-      preventDoubleClick={false}
       pressInOpacity={1}
       style={[styles.row, showBottom && styles.line, style]}
       onPress={() => onPress?.(album)}
     >
       <Tick isSelected={isSelect} />
       <AlbumFace album={entity} coverSize={70} statistics={statistics} />
-    </Button>
+    </CheckButton>
   );
 }
 

@@ -5,7 +5,7 @@ import { AlbumItem } from '@/domain/albums/AlbumItem';
 import { ViewProps } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { BottomBar } from '@/widgets/basic/BottomBar';
-import { Button } from '@/widgets/basic/Button';
+import { CheckButton } from '@/widgets/basic/CheckButton';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
@@ -39,18 +39,12 @@ export class AlbumTagListEditView extends ListPageView<Album, { isDelete: boolea
     const toggle = (): void => this.setState({ selected: selected.toggle(idOf(item)) });
     return (
       <View style={styles.row}>
-        <Button
-          role="checkbox"
-          aria-checked={isSelected}
-          accessibilityLabel={item.name ?? ''}
-          preventDoubleClick={false}
-          onPress={toggle}
-        >
+        <CheckButton isChecked={isSelected} accessibilityLabel={item.name ?? ''} onPress={toggle}>
           <ImageView
             source={G_IMAGE(isSelected ? 'book_push_select.png' : 'book_push_unselect.png')}
             style={styles.check}
           />
-        </Button>
+        </CheckButton>
         <AlbumItem album={item} showBottom={false} style={styles.album} onPress={toggle} />
       </View>
     );

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
+import { CheckButton } from '@/widgets/basic/CheckButton';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { BookImage } from '@/widgets/books/BookImage';
 import type { BookRecord } from '@/widgets/books/BookRecord';
@@ -19,10 +20,8 @@ interface GrindEarCellProps {
 export const BookGrindEarCell = ({ book, language, isSelected, onSelect, onSwitch }: GrindEarCellProps) => (
   <View style={styles.row}>
     {isSelected !== undefined && (
-      <Button
-        preventDoubleClick={false}
-        accessibilityRole="checkbox"
-        accessibilityState={{ checked: isSelected }}
+      <CheckButton
+        isChecked={isSelected}
         accessibilityLabel={`选择${book.title ?? ''}`}
         style={styles.marker}
         onPress={onSelect}
@@ -31,7 +30,7 @@ export const BookGrindEarCell = ({ book, language, isSelected, onSelect, onSwitc
           source={G_IMAGE(isSelected ? 'book_push_select.png' : 'book_push_unselect.png')}
           style={styles.markerPicture}
         />
-      </Button>
+      </CheckButton>
     )}
     <BookImage
       img={G_URI_IMAGE(book.coverUrl)}

@@ -4,6 +4,7 @@ import { formatCount } from '@/domain/albums/formatCount';
 import { type Loaded, Text, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
+import { CheckButton } from '@/widgets/basic/CheckButton';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
@@ -112,11 +113,9 @@ export class EdifyCollectionAlbumDetailView extends StatePageView<
           <View style={styles.tracksTitle}>
             <Text style={styles.heading}>{`全部音频（${trackCnt}）`}</Text>
             {this.props.args.canSelect && (
-              <Button
-                role="checkbox"
-                aria-checked={isSelectAll}
+              <CheckButton
+                isChecked={isSelectAll}
                 accessibilityLabel="全选"
-                preventDoubleClick={false}
                 style={styles.all}
                 onPress={() => this.setState({ isAllBut: !isSelectAll, selected: new RowSelection() })}
               >
@@ -125,7 +124,7 @@ export class EdifyCollectionAlbumDetailView extends StatePageView<
                   source={G_IMAGE(isSelectAll ? 'icon_group_selected.png' : 'icon_group_unselect.png')}
                   style={styles.tick}
                 />
-              </Button>
+              </CheckButton>
             )}
           </View>
         )}

@@ -4,6 +4,7 @@ import { type Loaded, Text, ViewProps } from '@/framework';
 import { isSameId } from '@/framework/records/Id';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
+import { CheckButton } from '@/widgets/basic/CheckButton';
 import { Empty } from '@/widgets/basic/Empty';
 import { IconBar } from '@/widgets/basic/IconBar';
 import { ImageView } from '@/widgets/basic/ImageView';
@@ -105,11 +106,9 @@ export class EdifyVoiceManagerView extends StatePageView<
     const { selected } = this.state;
     const isTicked = selected.has(keyOfContent(item));
     return (
-      <Button
-        role="checkbox"
-        aria-checked={isTicked}
+      <CheckButton
+        isChecked={isTicked}
         accessibilityLabel={item.name}
-        preventDoubleClick={false}
         style={styles.line}
         onPress={() => this.setState({ selected: selected.toggle(keyOfContent(item)) })}
       >
@@ -118,7 +117,7 @@ export class EdifyVoiceManagerView extends StatePageView<
           source={G_IMAGE(isTicked ? 'icon_group_selected.png' : 'icon_group_unselect.png')}
           style={styles.tick}
         />
-      </Button>
+      </CheckButton>
     );
   };
 
@@ -139,11 +138,9 @@ export class EdifyVoiceManagerView extends StatePageView<
           <Text style={[ViewProps.TEXT_HEADING, styles.folders]}>{title}</Text>
         )}
         {this.isSelecting && (
-          <Button
-            role="checkbox"
-            aria-checked={isAll}
+          <CheckButton
+            isChecked={isAll}
             accessibilityLabel="全选"
-            preventDoubleClick={false}
             style={styles.all}
             onPress={() => this.setState({ selected: selected.toggleAll(keys) })}
           >
@@ -152,7 +149,7 @@ export class EdifyVoiceManagerView extends StatePageView<
               source={G_IMAGE(isAll ? 'icon_group_selected.png' : 'icon_group_unselect.png')}
               style={styles.tick}
             />
-          </Button>
+          </CheckButton>
         )}
       </View>
     );

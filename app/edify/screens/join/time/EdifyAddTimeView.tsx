@@ -5,6 +5,7 @@ import { Text, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
+import { CheckButton } from '@/widgets/basic/CheckButton';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
@@ -50,12 +51,10 @@ export class EdifyAddTimeView extends StatePageView<
     const isTicked = slot.weekdays.includes(weekday);
     const isTaken = isTicked && conflictTimeArr.some(({ weekdays }) => weekdays.includes(weekday));
     return (
-      <Button
+      <CheckButton
         key={weekday}
-        role="checkbox"
-        aria-checked={isTicked}
+        isChecked={isTicked}
         accessibilityLabel={dayNameOf(weekday)}
-        preventDoubleClick={false}
         style={styles.day}
         onPress={() => this.emit('onPressWeek', weekday)}
       >
@@ -71,7 +70,7 @@ export class EdifyAddTimeView extends StatePageView<
           )}
         </View>
         <ImageView source={G_IMAGE(isTicked ? 'book_push_select.png' : 'book_push_unselect.png')} style={styles.tick} />
-      </Button>
+      </CheckButton>
     );
   };
 

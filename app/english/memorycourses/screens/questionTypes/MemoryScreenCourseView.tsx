@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { type Loaded, Text, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
-import { Button } from '@/widgets/basic/Button';
+import { CheckButton } from '@/widgets/basic/CheckButton';
 import { Empty } from '@/widgets/basic/Empty';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
@@ -23,17 +23,10 @@ interface MemoryScreenCourseState {
 }
 
 const TypeRow = ({ type: { name, choose }, onPress }: { type: QuestionType; onPress: () => void }) => (
-  <Button
-    accessibilityRole="checkbox"
-    aria-checked={choose}
-    accessibilityLabel={name}
-    preventDoubleClick={false}
-    style={styles.row}
-    onPress={onPress}
-  >
+  <CheckButton isChecked={choose} accessibilityLabel={name} style={styles.row} onPress={onPress}>
     <Text style={styles.name}>{name}</Text>
     <Tick isSelected={choose} />
-  </Button>
+  </CheckButton>
 );
 
 export class MemoryScreenCourseView extends StatePageView<

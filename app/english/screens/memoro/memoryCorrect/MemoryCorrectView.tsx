@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { BottomBar } from '@/widgets/basic/BottomBar';
-import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
+import { CheckButton } from '@/widgets/basic/CheckButton';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
@@ -55,16 +55,14 @@ export class MemoryCorrectView extends BasePageView<
     return (
       <View style={styles.kinds}>
         {kinds.map((kind) => (
-          <Button
+          <CheckButton
             key={kind}
-            accessibilityRole="checkbox"
-            aria-checked={selected.has(kind)}
-            preventDoubleClick={false}
+            isChecked={selected.has(kind)}
             style={[styles.kind, selected.has(kind) && styles.chosenKind]}
             onPress={() => this.setState({ selected: selected.toggle(kind) })}
           >
             <Text style={[ViewProps.TEXT_BODY, selected.has(kind) && styles.chosenText]}>{kind}</Text>
-          </Button>
+          </CheckButton>
         ))}
       </View>
     );

@@ -4,8 +4,8 @@ import type { UploadResourceItem } from '@/domain/comments/UploadResourceItem';
 import { UploadResourceView } from '@/domain/comments/UploadResourceView';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
-import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
+import { CheckButton } from '@/widgets/basic/CheckButton';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { TextField } from '@/widgets/basic/TextField';
@@ -79,18 +79,16 @@ export class ApplicationComplaintView extends BasePageView<object, ComplaintEven
         {this.renderHeading('请选择举报类型（可多选）*')}
         <View style={styles.types}>
           {this.state.types.map(({ id, title, isSelected }) => (
-            <Button
+            <CheckButton
               key={id}
-              role="checkbox"
-              aria-checked={isSelected}
+              isChecked={isSelected}
               accessibilityLabel={title}
-              preventDoubleClick={false}
               style={styles.type}
               onPress={() => this.toggle(id)}
             >
               <Tick isSelected={isSelected} />
               <Text style={ViewProps.TEXT_BODY}>{title}</Text>
-            </Button>
+            </CheckButton>
           ))}
         </View>
       </Card>

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
-import { Button } from '@/widgets/basic/Button';
+import { CheckButton } from '@/widgets/basic/CheckButton';
 import { Page } from '@/widgets/basic/Page';
 import { TextField } from '@/widgets/basic/TextField';
 import { StatePageView } from '@/widgets/pages/StatePageView';
@@ -27,19 +27,17 @@ export class RecordNoteEchoEditorView extends StatePageView<Symbols, EditorEvent
     return (
       <View style={styles.symbols}>
         {this.state.symbols.map((symbol) => (
-          <Button
+          <CheckButton
             key={symbol.type}
-            accessibilityRole="checkbox"
-            accessibilityState={{ checked: symbol.selected }}
+            isChecked={symbol.selected}
             accessibilityLabel={symbol.type}
-            preventDoubleClick={false}
             style={[styles.symbol, symbol.selected && styles.selected]}
             onPress={() => this.emit('onPressSymbol', symbol)}
           >
             <Text noFit numberOfLines={1} style={styles.symbolText}>
               {symbol.type}
             </Text>
-          </Button>
+          </CheckButton>
         ))}
       </View>
     );
