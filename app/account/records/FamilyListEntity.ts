@@ -1,3 +1,4 @@
+import type { SmallBabyEntity } from '@/domain/babies/SmallBabyEntity';
 import { Entity } from '@/framework/records/Entity';
 import { BigBabyEntity } from './BigBabyEntity';
 import { FamilyMemberEntity } from './FamilyMemberEntity';
@@ -23,6 +24,16 @@ export class FamilyListEntity extends Entity {
   protected override complete(): void {
     this.members = FamilyMemberEntity.entitysWithArray(this.members);
     this.uniformBabies = BigBabyEntity.entitysWithArray(this.uniformBabies);
+  }
+
+  /** The family once one of its small babies has changed; nothing in its place takes it out. */
+  withBaby(babyId: number, change: (baby: SmallBabyEntity) => SmallBabyEntity[]): FamilyListEntity {
+    const uniformBabies = this.uniformBabies.map((bigBaby) =>
+      BigBabyEntity.copy(bigBaby, {
+        babies: bigBaby.babies.flatMap((baby) => (baby.babyId === babyId ? change(baby) : baby)),
+      }),
+    );
+    return FamilyListEntity.copy(this, { uniformBabies });
   }
 
   get title(): string {

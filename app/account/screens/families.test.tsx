@@ -186,6 +186,26 @@ describe('babies and devices', () => {
     expect(simulator.phone.getScreen().layers.length > 0).toBe(staysOpen);
   });
 
+  test.each([
+    [
+      'the network is gone after it was unbound',
+      '解绑设备成功',
+      ({ world }: Simulator) => (world.doReadsFailAfterWrites = true),
+    ],
+    [
+      'the other parent has unbound it before',
+      '该设备已经解除绑定',
+      (simulator: Simulator) => (own(simulator).uniformBabies[0]!.babies[1]!.deviceId = 0),
+    ],
+  ])('a device is not shown any longer when %s', async (_case, toast, happen) => {
+    const simulator = await openScreen('AccountFamilyCircle');
+    await tap('糖糖的故事机');
+    await tap('解除绑定');
+    happen(simulator);
+    await tap('确定');
+    expect([simulator.phone.toasts[0], isShown('糖糖的故事机')]).toEqual([toast, false]);
+  });
+
   test('only the admin is offered to unbind, and only data that no device has is deleted', async () => {
     const simulator = await openScreen(
       'AccountFamilyCircle',

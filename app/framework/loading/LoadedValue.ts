@@ -219,6 +219,8 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     } catch (failure) {
       this.owner.showErrorToast(failure as Failure);
       this.show(this.loaded);
+      // What wasn't read before may have been changed by the other parent.
+      if (find === this.findKnown && !isLost(failure)) tellPages('doubt');
       return false;
     }
   }

@@ -4,8 +4,9 @@ import type { Sender } from '../http/inNameOf';
 
 /**
  * Why a page looks again whether what it shows is still true. `return`: another page has covered it. `online`: the phone
- * has found its network again. `doubt`: something may have happened whose answer was lost, and nobody knows what.
- * `newDay`: what it shows of today is about yesterday by now. `switch`: another child or device is in use.
+ * has found its network again. `doubt`: something may have happened that it knows nothing of, since an answer was
+ * lost or a change was refused. `newDay`: what it shows of today is about yesterday by now. `switch`: another child or
+ * device is in use.
  */
 export type PageNews = 'return' | 'online' | 'doubt' | 'newDay' | 'switch';
 

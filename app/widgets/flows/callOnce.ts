@@ -46,7 +46,8 @@ async function callSurely<Answer>(
  *     this.emitCallbackListener('refreshCallback', {});
  *     if (this.controllerIsActive) this.openFamily();
  *
- * When the answer was lost, it may have happened all the same: then this page and those below read again what they show.
+ * After a failure this page and those below read again what they show: when the answer was lost, it may have happened all
+ * the same, and what is refused has often been done by the other parent before.
  */
 export async function callOnce<Answer>(
   page: BaseController,
@@ -60,7 +61,7 @@ export async function callOnce<Answer>(
     return await page.waitFor(() => callSurely(page, call, find), waitText);
   } catch (failure) {
     page.showErrorToast(failure as Failure);
-    if (isLost(failure)) tellPages('doubt');
+    tellPages('doubt');
     return undefined;
   } finally {
     callingScreens.delete(page);

@@ -6,7 +6,7 @@ import {
   unbindDevice,
 } from '@/domain/babies/deviceBinding';
 import { findBabies, findBabyOf } from '@/domain/babies/findBabies';
-import type { SmallBabyEntity } from '@/domain/babies/SmallBabyEntity';
+import { SmallBabyEntity } from '@/domain/babies/SmallBabyEntity';
 import { BaseController, DApplication, DJumpManager, LoadedValue, ViewProps } from '@/framework';
 import { GuideManager, isAndroidHost, type Subscription, VLKNativePlugin } from '@/framework/host';
 import type { GuideStep } from '@/framework/host/HostModules';
@@ -261,13 +261,23 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
     if (!isAndroidHost()) VLKNativePlugin.showWaitWithInfo(...lines);
   }
 
+  /** What has happened shows also while the families can't be read. */
+  private changeBaby(babyId: number, change: (baby: SmallBabyEntity) => SmallBabyEntity[]): void {
+    if (!this.families.isOpen) this.getFamilyCircleList();
+    else
+      this.families.adjust((shown) => ({
+        ...shown,
+        families: shown.families.map((each) => each.withBaby(babyId, change)),
+      }));
+  }
+
   private deleteBaby({ babyId, name }: SmallBabyEntity): void {
     askAndCall(this, {
       title: '删除数据',
       message: `删除后，${name}在这台设备上的数据将无法恢复，确定删除吗？`,
       call: () => AccountApi.deleteSmallBaby(babyId),
       doneText: '删除成功',
-      mustFollow: this.getFamilyCircleList,
+      mustFollow: () => this.changeBaby(babyId, () => []),
     });
   }
 
@@ -277,7 +287,7 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
     if (!(await confirm(this, message, { title: '提示' })) || !(await unbindDevice(this, baby))) return;
     DApplication.showToast('解绑设备成功');
     if (baby.babyId === this.curFamilyInfo?.uid) VLKNativePlugin.restartApp(true);
-    else this.getFamilyCircleList();
+    else this.changeBaby(baby.babyId, () => [SmallBabyEntity.copy(baby, { deviceId: 0, icon: '', info: '' })]);
   }
 
   // ---- Other pages ----

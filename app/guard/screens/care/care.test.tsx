@@ -15,7 +15,8 @@ test('a mode that the device refuses is not shown as chosen; its last mode can o
   simulator.device.on('switchPowerMode', () => ({ code: 500, msg: '电量过低' }));
   await tap('超级省电模式');
   await tap('普通模式');
-  expect(simulator.device.commands.map(({ cmd, data }) => [cmd, data]).slice(1)).toEqual([['switchPowerMode', false]]);
+  const sent = simulator.device.commands.filter(({ cmd }) => cmd === 'switchPowerMode');
+  expect(sent.map(({ data }) => data)).toEqual([false]);
   expect([toastOf(simulator), screen.queryAllByRole('radio', { checked: true })]).toEqual(['电量过低', []]);
 });
 
