@@ -4,6 +4,8 @@ import type { Visitor } from './Visitor';
 
 /** Without these it is no answer, or one that tells of a failure. */
 const ENVELOPE = /^(code|errCode|err|message|msg|data)$/;
+/** What a page is opened with tells what it is about. */
+const OF_A_JUMP = /jump\./i;
 const FAULT = /undefined|null|NaN|Invalid Date|\[object|页面打开失败/;
 /** React tells of rows without ids of their own, which no parent sees. */
 const ABOUT_KEYS = /unique "key"|same key/;
@@ -83,7 +85,7 @@ export async function leaveOutFieldsInTurn(visitor: Visitor, steps: Step[]): Pro
     return found.length > 0 ? found : [describe()];
   };
 
-  const places = [...fields.keys()];
+  const places = [...fields.keys()].filter((place) => !OF_A_JUMP.test(place));
   const single = places.filter((place) => !fields.get(place));
   const count = Math.ceil(single.length / GROUP_SIZE);
   // Neighbours belong to one row, and would hide each other; so would a record its fields.

@@ -1,5 +1,6 @@
 import { BaseController, DJumpManager, LoadedValue } from '@/framework';
 import type { Id } from '@/framework/records/Id';
+import { rowsWith } from '@/framework/records/rowsWith';
 import { requireDeviceOnline } from '@/widgets/flows/requireDeviceOnline';
 import { pickChoice } from '@/widgets/pickers/pickChoice';
 import { pickNumber } from '@/widgets/pickers/pickNumber';
@@ -47,7 +48,7 @@ export class MemoryCourseLearningModelController extends BaseController<{ uid?: 
   }
 
   private async pickMode(): Promise<void> {
-    const { modes = [] } = this.model.value ?? {};
+    const modes = rowsWith(this.model.value?.modes, 'modeId', 'strengthMode');
     const choices = modes.map(({ modeId, strengthMode }) => ({ value: modeId, label: strengthMode }));
     const value = this.model.value?.getMode()?.modeId;
     const modeId = await pickChoice(this, { title: '学习强度', choices, value });
