@@ -1,12 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { BasePageView, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { RowSelection } from '@/widgets/flows/RowSelection';
 import { NOTHING_LOADED } from '@/widgets/lists/PagedList';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { SearchInputBar } from '@/widgets/search/SearchInputBar';
 import type { ShownTaggedList } from '../../flows/TaggedList';
 import type { KnowledgePointEntity } from '../../records/KnowledgePointEntity';
@@ -29,7 +30,7 @@ interface ManageState extends ShownTaggedList<KnowledgePointEntity> {
   selected: RowSelection<Id>;
 }
 
-export class KnowledgeDifficultiesManageView extends BasePageView<
+export class KnowledgeDifficultiesManageView extends StatePageView<
   { title: string; color?: string },
   ManageEvents,
   ManageState
@@ -46,8 +47,8 @@ export class KnowledgeDifficultiesManageView extends BasePageView<
     selected: new RowSelection<Id>(),
   };
 
-  reloadData(fields: Partial<ManageState>): void {
-    this.setState(fields as ManageState);
+  override reloadData(fields: Partial<ManageState>): void {
+    super.reloadData(fields);
     if (fields.selected) this.setNavBarRight(wholeChoiceTitle(fields.selected));
   }
 

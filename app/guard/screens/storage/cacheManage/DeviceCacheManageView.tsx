@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { BasePageView, ViewProps } from '@/framework';
+import { ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
+import { StatePageView } from '@/widgets/pages/StatePageView';
 import { DeviceOffline } from '../../../widgets/DeviceOffline';
 
 interface CacheManageEvents {
@@ -20,15 +21,14 @@ interface CacheManageState {
   isOffline: boolean;
 }
 
-export class DeviceCacheManageView extends BasePageView<object, CacheManageEvents, CacheManageState> {
+export class DeviceCacheManageView extends StatePageView<object, CacheManageEvents, CacheManageState> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('缓存管理');
   override hasIPhoneXBottom = true;
   override state: CacheManageState = { taskNum: 0, isOffline: true };
 
   /** What a report leaves out stays as it was. */
-  reloadData(fields: Partial<CacheManageState>): void {
-    const known = Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined));
-    this.setState(known as unknown as CacheManageState);
+  override reloadData(fields: Partial<CacheManageState>): void {
+    super.reloadData(Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined)));
   }
 
   private renderRows(): ReactNode {
