@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import { DeviceEventEmitter } from 'react-native';
 
 test('a fault in a timer or an event is reported and ends there', () => {
@@ -20,4 +21,23 @@ test('a fault in a timer or an event is reported and ends there', () => {
     'Error: timer failed',
   ]);
   report.mockRestore();
+});
+
+test('a library that the host lacks is a failure of what needs it', async () => {
+  const bundle = { ErrorUtils: { reportFatalError: jest.fn() } } as unknown as {
+    __d: (define: () => void, module: number, needs: number[]) => void;
+    __r: (module: number) => void;
+    ErrorUtils: { reportFatalError: jest.Mock };
+  };
+  const loader = readFileSync(require.resolve('metro-runtime/src/polyfills/require.js'), 'utf8');
+  new Function('global', '__DEV__', '__METRO_GLOBAL_PREFIX__', loader)(bundle, false, '');
+  Object.assign(globalThis, bundle);
+  jest.isolateModules(() => require('./keepRunning'));
+  await Promise.resolve();
+  const loadSounds = () => {
+    throw new Error('No ExpoAudio');
+  };
+  bundle.__d(loadSounds, 1, []);
+  expect(() => bundle.__r(1)).toThrow('No ExpoAudio');
+  expect(bundle.ErrorUtils.reportFatalError).not.toHaveBeenCalled();
 });

@@ -45,3 +45,33 @@ if (views?.registerEventHandler) {
   findNodeHandle(null);
   world.nativeFabricUIManager = views;
 }
+
+interface Bundle {
+  ErrorUtils?: { reportFatalError: (error: unknown) => void };
+  __r?: (module: number) => void;
+}
+
+const NO_MODULE = -1;
+
+/**
+ * Code that fails while it is loaded late, as where the host lacks a library's native half, would end the app, too: the
+ * bundle calls that fatal, unless it is loading something else already. Here it begins with a load that never ends, and
+ * from then on whoever wants the code hears of its failure.
+ */
+function letLoadingFail({ ErrorUtils: guard, __r: load }: Bundle): void {
+  if (!guard || !load) return;
+  const { reportFatalError } = guard;
+  guard.reportFatalError = (error) => {
+    throw error;
+  };
+  try {
+    load(NO_MODULE);
+  } catch {
+    // As it was meant to.
+  } finally {
+    guard.reportFatalError = reportFatalError;
+  }
+}
+
+// The start itself is such a load, and has to end before.
+queueMicrotask(() => letLoadingFail(globalThis as Bundle));
