@@ -5,7 +5,7 @@ type Handler = () => boolean;
 
 /**
  * The phone's back button. A dialog or a page of the host's own takes the press itself, and the app below doesn't hear of
- * it; of the app's handlers the newest is asked first.
+ * it; of the app's handlers the newest is asked first. Each counts once.
  */
 export class SimulatedBackButton {
   private readonly handlers: Handler[] = [];
@@ -13,7 +13,7 @@ export class SimulatedBackButton {
   constructor(private readonly phone: PhoneState) {}
 
   addListener(handler: Handler): Subscription {
-    this.handlers.push(handler);
+    if (!this.handlers.includes(handler)) this.handlers.push(handler);
     return {
       remove: () => {
         const index = this.handlers.lastIndexOf(handler);

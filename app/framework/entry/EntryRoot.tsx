@@ -5,7 +5,7 @@ import {
   type RouteProp,
 } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import { Component, type ReactElement, type ReactNode } from 'react';
+import { Component, type ReactElement, type ReactNode, useEffect } from 'react';
 import { LogBox, Platform, StyleSheet, View } from 'react-native';
 import { DApplication, type Navigator } from '../application/DApplication';
 import { type EntryProps, getHost, isAndroidHost, type RouteEntry, type ScreenSize, VLKNativePlugin } from '../host';
@@ -46,6 +46,25 @@ const Stack = createStackNavigator<ParamListBase>();
  */
 const TAKES_OUT_COVERED = Platform.OS === 'web';
 
+/** All that stand, seen or not. */
+const roots = new Set<EntryRoot>();
+
+/** The back key is for the container that the parent sees. */
+const pressBack = (): boolean => [...roots].find((root) => root.isOnTop)?.handleBackButton() ?? false;
+
+/**
+ * The navigators hear of the key, too, and would close a page that nobody sees. Who has listened last is asked first, and
+ * what stands around a navigator listens after it.
+ */
+function BackKey({ children }: { children: ReactElement }): ReactElement {
+  useEffect(() => {
+    // One function counts once, however often it is handed over.
+    const subscription = getHost().phone.backButton.addListener(() => pressBack());
+    return () => subscription.remove();
+  }, []);
+  return children;
+}
+
 const toRouteList = (routes: NavigationState['routes']): RouteEntry[] =>
   routes.map(({ name, params, key }) => ({ routeName: name, params: params as RouteEntry['params'], key }));
 
@@ -80,12 +99,13 @@ export class EntryRoot extends Component<EntryRootProps, { screenSize: ScreenSiz
     void DApplication.init();
     DApplication.pushBundle(this.bundleRecord);
     this.reportSwipe(this.routes);
-    this.hostEvents.add(getHost().phone.backButton.addListener(this.handleBackButton));
+    roots.add(this);
     this.hostEvents.add(listenToHost('MainControllerViewDisappear', this.nativeBackToEntry));
     this.hostEvents.add(listenToHost('EVENT_SCREEN_CHANGE', this.screenChanged));
   }
 
   override componentWillUnmount(): void {
+    roots.delete(this);
     this.hostEvents.removeAll();
     DApplication.popBundle(this.bundleRecord);
   }
@@ -134,13 +154,15 @@ export class EntryRoot extends Component<EntryRootProps, { screenSize: ScreenSiz
     else DApplication.exitApp(`${this.routes.at(-1)?.name ?? ''}Controller`, this.props.rootTag);
   };
 
-  /** Every container hears of the press: it is for what the parent sees. */
-  private readonly handleBackButton = (): boolean => {
-    if (!DApplication.isOnTop(this.props.rootTag)) return false;
+  get isOnTop(): boolean {
+    return DApplication.isOnTop(this.props.rootTag);
+  }
+
+  handleBackButton(): boolean {
     if (this.topController) return this.topController.handleBackButton();
     this.closeTop();
     return true;
-  };
+  }
 
   private comeToFront(): void {
     DApplication.pushBundle(this.bundleRecord);
@@ -149,7 +171,7 @@ export class EntryRoot extends Component<EntryRootProps, { screenSize: ScreenSiz
 
   /** The host may show a container again without a word, as its tabs. */
   private readonly handleTouch = (): boolean => {
-    if (!DApplication.isOnTop(this.props.rootTag)) this.comeToFront();
+    if (!this.isOnTop) this.comeToFront();
     this.topController?.handleTouch();
     return false;
   };
@@ -175,7 +197,7 @@ export class EntryRoot extends Component<EntryRootProps, { screenSize: ScreenSiz
 
   /** What changes below another container is told when it is seen again. */
   private readonly handleStateChange = (state?: NavigationState): void => {
-    if (state && DApplication.isOnTop(this.props.rootTag)) this.reportRoutes(toRouteList(state.routes));
+    if (state && this.isOnTop) this.reportRoutes(toRouteList(state.routes));
   };
 
   /** Runs before the page's own focus handlers, so that their reports name the page that was on top. */
@@ -206,14 +228,16 @@ export class EntryRoot extends Component<EntryRootProps, { screenSize: ScreenSiz
     return (
       <HWContext.Provider value={this.state.screenSize}>
         <View style={styles.root} onStartShouldSetResponderCapture={this.handleTouch}>
-          <NavigationContainer
-            ref={this.attachNavigator}
-            initialState={{ routes: [this.firstPage] }}
-            documentTitle={{ enabled: false }}
-            onStateChange={this.handleStateChange}
-          >
-            {this.stack}
-          </NavigationContainer>
+          <BackKey>
+            <NavigationContainer
+              ref={this.attachNavigator}
+              initialState={{ routes: [this.firstPage] }}
+              documentTitle={{ enabled: false }}
+              onStateChange={this.handleStateChange}
+            >
+              {this.stack}
+            </NavigationContainer>
+          </BackKey>
         </View>
       </HWContext.Provider>
     );

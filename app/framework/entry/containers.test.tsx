@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useContext } from 'react';
+import { BackHandler } from 'react-native';
 import { DJumpManager } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import type { Simulator } from '~simulator/createSimulator';
@@ -85,6 +86,24 @@ test('the back key is for the page that is seen, also when one below has started
   expect(openPages()).toEqual(['First', 'Chat']);
   await settle(() => simulator.backButton.press());
   expect(openPages()).toEqual(['First']);
+});
+
+test("the back key is for the host's tab that is seen, not for the pages of one that was opened later", async () => {
+  const simulator = await open('First', 'android', ({ backButton }) => {
+    // On Android each navigator listens, too.
+    const listen = (_: string, handler: () => boolean) => backButton.addListener(handler);
+    jest.spyOn(BackHandler, 'addEventListener').mockImplementation(listen as typeof BackHandler.addEventListener);
+  });
+  await openChat(simulator);
+  await settle(() => simulator.phone.openEntry('test', 'Calendar'));
+  await settle(() => find('Calendar').pushPage('Second', {}));
+  const asked: unknown[] = [];
+  simulator.native.VLKNativePlugin.closeEntry = (name) => void asked.push(name);
+  await settle(() =>
+    fireEvent(screen.getByText(/First/, { includeHiddenElements: true }), 'startShouldSetResponderCapture'),
+  );
+  await settle(() => simulator.backButton.press());
+  expect([openPages().sort(), asked]).toEqual([['Calendar', 'Chat', 'First', 'Second'], ['FirstController']]);
 });
 
 test('a swipe on an iPhone closes what is seen: pages below have no say in it', async () => {
