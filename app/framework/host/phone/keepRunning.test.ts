@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs';
+import { runInNewContext } from 'node:vm';
 import { DeviceEventEmitter } from 'react-native';
 
 test('a fault in a timer or an event is reported and ends there', () => {
@@ -30,7 +31,7 @@ test('a library that the host lacks is a failure of what needs it', async () => 
     ErrorUtils: { reportFatalError: jest.Mock };
   };
   const loader = readFileSync(require.resolve('metro-runtime/src/polyfills/require.js'), 'utf8');
-  new Function('global', '__DEV__', '__METRO_GLOBAL_PREFIX__', loader)(bundle, false, '');
+  runInNewContext(loader, { global: bundle, __DEV__: false, __METRO_GLOBAL_PREFIX__: '' });
   Object.assign(globalThis, bundle);
   jest.isolateModules(() => require('./keepRunning'));
   await Promise.resolve();
