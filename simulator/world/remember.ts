@@ -10,7 +10,7 @@ export function remember<Memory>(create: (world: World) => Memory): (world: Worl
   };
 }
 
-/** The same for each of the world's devices. */
+/** The same for each of the world's devices, or children. */
 export function rememberByDevice<Memory>(
   create: (world: World, deviceId: string) => Memory,
 ): (world: World, deviceId?: string | number) => Memory {

@@ -2,25 +2,31 @@ import { PhoneApi } from '@/phone/api/PhoneApi';
 import { phonePaths } from '@/phone/api/phonePaths';
 import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
-import { remember } from '../../world/remember';
-import { currentBaby, currentDevice } from '../../world/World';
+import { headStartOf } from '../../world/headStart';
+import { rememberByDevice } from '../../world/remember';
+import { currentBaby, currentDevice, type World } from '../../world/World';
 
-/** The guard of the child's way to school. */
-export const schoolGuardOf = remember(({ isEmpty, currentBabyId }) => ({
-  babyId: currentBabyId,
-  enable: !isEmpty,
-  ...(!isEmpty && {
-    wifiName: 'Tangtang-Home',
-    homeDeadline: '18:30',
-    amSchoolStart: '08:00',
-    amSchoolEnd: '11:40',
-    pmSchoolStart: '13:50',
-    pmSchoolEnd: '16:30',
-    familyAddress: '花园路12号3栋',
-    schoolAddress: '花园路小学',
-    weekDays: [1, 2, 3, 4, 5],
-  }),
-}));
+const guardsOf = rememberByDevice((world, babyId) => {
+  const isKnown = headStartOf(world, babyId) !== undefined;
+  return {
+    babyId: Number(babyId),
+    enable: isKnown,
+    ...(isKnown && {
+      wifiName: 'Tangtang-Home',
+      homeDeadline: '18:30',
+      amSchoolStart: '08:00',
+      amSchoolEnd: '11:40',
+      pmSchoolStart: '13:50',
+      pmSchoolEnd: '16:30',
+      familyAddress: '花园路12号3栋',
+      schoolAddress: '花园路小学',
+      weekDays: [1, 2, 3, 4, 5],
+    }),
+  };
+});
+
+/** The guard of a child's way to school. */
+export const schoolGuardOf = (world: World, babyId: number | string = world.currentBabyId) => guardsOf(world, babyId);
 
 const NOTICES = [
   { noticeTime: '16:34', event: '已离开学校' },
@@ -30,28 +36,27 @@ const NOTICES = [
 ];
 
 export function answerSchoolGuard(server: SimulatedServer): void {
-  const guard = () => schoolGuardOf(server.world);
   server
     .on(
       'GET',
       phonePaths.GET_TODAY_GUARD_INFO,
-      answerTo(PhoneApi.getTodayGuardInfo, ({ world }) => ({
-        ...guard(),
-        notices: (guard().enable && currentDevice(world) ? NOTICES : []).map(({ noticeTime, event }) => {
-          return { noticeTime, msg: `${currentBaby(world)?.name}${event}` };
-        }),
-      })),
+      answerTo(PhoneApi.getTodayGuardInfo, ({ query, world }) => {
+        const guard = schoolGuardOf(world, query.babyId);
+        const notices = guard.enable && currentDevice(world) ? NOTICES : [];
+        const { name } = currentBaby(world) ?? {};
+        return { ...guard, notices: notices.map(({ noticeTime, event }) => ({ noticeTime, msg: `${name}${event}` })) };
+      }),
     )
     .on(
       'GET',
       phonePaths.GET_LOCATION_GUARD_INFO,
-      answerTo(PhoneApi.getLocationGuardInfo, () => guard()),
+      answerTo(PhoneApi.getLocationGuardInfo, ({ query, world }) => schoolGuardOf(world, query.babyId)),
     )
     .on(
       'POST',
       phonePaths.POST_BABY_GUARD_CONFIG,
-      answer(({ body }) => {
-        Object.assign(guard(), body);
+      answer(({ query, body, world }) => {
+        Object.assign(schoolGuardOf(world, query.babyId), body);
       }),
     );
 }
