@@ -1,6 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { pairingPaths } from '@/domain/bluetooth/pairingPaths';
 import { DApplication } from '@/framework';
 import type { Simulator } from '~simulator/createSimulator';
+import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 
@@ -249,6 +251,15 @@ describe('while the server binds', () => {
     await act(async () => simulator.backButton.press());
     expect([simulator.phone.toasts, topPage(simulator)]).toEqual([['正在绑定设备，请稍候'], 'ConfigPairing']);
     await screen.findByText('设备绑定成功');
+  });
+
+  it('nobody waits for ever', async () => {
+    const simulator = await startBinding((started) => {
+      holdAnswers(started, pairingPaths.POST_BABY_BIND_DEVICE_CREATE);
+    });
+    await wait(60_000);
+    await settle(() => simulator.backButton.press());
+    expect(topPage(simulator)).toBeUndefined();
   });
 
   it('a lost answer doesn’t count as a failure', async () => {

@@ -19,6 +19,9 @@ import { UpgradeConfigStrategy } from '../../protocol/UpgradeConfigStrategy';
 import type { PairingPageView } from '../../widgets/PairingPageView';
 import { ConfigPairingView } from './ConfigPairingView';
 
+/** Who still has no answer then may leave: none may ever come. */
+const LONGEST_BINDING_MS = 60_000;
+
 /** The page of every run of the pairing entry. What is done with the device is its strategy's matter. */
 export class ConfigPairingController extends BaseController<PairingArgs> implements PairingController {
   /** An upgrade is for one device; the others are about a new one, or any that is near. */
@@ -30,7 +33,8 @@ export class ConfigPairingController extends BaseController<PairingArgs> impleme
   bleAction: BleAction | 0 = 0;
   page!: PairingPageView;
   private configStrategy: BaseConfigStrategy | undefined;
-  private isBinding = false;
+  /** When the server was asked to bind the device, as long as it hasn't answered. */
+  private bindingSince = 0;
 
   override async controllerMount(params: PairingArgs): Promise<void> {
     this.args = params;
@@ -86,7 +90,7 @@ export class ConfigPairingController extends BaseController<PairingArgs> impleme
   }
 
   async postBindDevice(binding: DeviceBinding): Promise<unknown> {
-    this.isBinding = true;
+    this.bindingSince = Date.now();
     try {
       const answer = await bindDevice(this, binding);
       // The page has been closed all the same: without a restart nobody would see the new device.
@@ -97,13 +101,13 @@ export class ConfigPairingController extends BaseController<PairingArgs> impleme
       if (isLost(failure)) VLKNativePlugin.updateBigBabyData();
       throw failure;
     } finally {
-      this.isBinding = false;
+      this.bindingSince = 0;
     }
   }
 
   /** Who goes back from a result wants the device as it is now, not the guide once more. */
   override canLeave(): boolean {
-    if (this.isBinding) {
+    if (Date.now() - this.bindingSince < LONGEST_BINDING_MS) {
       DApplication.showToast('正在绑定设备，请稍候');
     } else if (this.currentStatus === PairingStatus.DEVICE_PAIRED_SUCCESS) {
       this.onPressBoundSuccess();
