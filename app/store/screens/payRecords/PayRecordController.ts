@@ -41,7 +41,7 @@ export class PayRecordController extends BaseController<object, PayRecordView> {
     this.MainEntryController = true;
     const page = await this.initPageView(PayRecordView);
     page
-      .on('onChangeTab', (from, to) => this.changeTab(from, to))
+      .on('onTabChange', (from, to) => this.changeTab(from, to))
       .on('onLoadMore', this.tabs.loadMore)
       .on('onReloadPress', this.categories.reload)
       .on('onPressReload', this.tabs.reload)

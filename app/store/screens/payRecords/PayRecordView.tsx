@@ -11,6 +11,7 @@ import type { PayTrade } from '../../records/PayTrade';
 import { PayRecordCell } from './PayRecordCell';
 
 interface PayRecordEvents {
+  onTabChange: [from: number, to: number];
   onReloadPress: [];
   onRecordCellPress: [trade: PayTrade];
 }
@@ -48,6 +49,7 @@ export class PayRecordView extends TabsPageView<object, PayRecordEvents, PayReco
       <Page isFixed status={status} onReloadPress={() => this.emit('onReloadPress')}>
         <PagedTabView
           {...this.tabs}
+          onChangeTab={(from, to) => this.emit('onTabChange', from, to)}
           renderTabBar={shown.tabs[0]?.name ? undefined : () => null}
           renderPage={({ list }) => this.renderRecords(list)}
         />

@@ -40,9 +40,9 @@ export class LatestCreatedAlbumController extends BaseController<{ sourceType?: 
   override async controllerMount({ sourceType }: { sourceType?: string }): Promise<void> {
     const page = await this.initPageView(LatestCreatedAlbumView);
     page
-      .on('onChangeTab', (from, to) => this[TABS[to]!.press](from, to))
+      .on('onTabChange', (from, to) => this[TABS[to]!.press](from, to))
       .on('onLoadMore', this.tabs.loadMore)
-      .on('onPressReload', this.tabs.reload)
+      .on('onReloadPress', this.tabs.reload)
       .on('onAlbumItemPress', (album) => this.handleOnAlbumItemPress(album))
       .on('onHeaderItemPress', ({ jump }) => page.changeTab(placeOf(jump?.params?.sourceType)));
     this.tabs.open(TABS, placeOf(sourceType));

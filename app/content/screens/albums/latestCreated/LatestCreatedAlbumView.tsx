@@ -14,6 +14,8 @@ import { PagedTabView, type TabListProps } from '@/widgets/tabs/PagedTabView';
 import { type AlbumTypeCard, groupByWeek, type LatestAlbum, type WeekSection } from '../../../records/LatestAlbums';
 
 interface LatestCreatedEvents {
+  onReloadPress: [code: string];
+  onTabChange: [from: number, to: number];
   onAlbumItemPress: [album: LatestAlbum];
   onHeaderItemPress: [card: AlbumTypeCard];
 }
@@ -77,6 +79,8 @@ export class LatestCreatedAlbumView extends TabsPageView<object, LatestCreatedEv
           ref={this.tabView}
           averageTab
           {...this.tabs}
+          onPressReload={(code) => this.emit('onReloadPress', code)}
+          onChangeTab={(from, to) => this.emit('onTabChange', from, to)}
           renderPage={({ index, list }) => this.renderList(index, list)}
         />
       </Page>

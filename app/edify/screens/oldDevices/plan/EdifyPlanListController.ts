@@ -84,7 +84,7 @@ export class EdifyPlanListController extends BaseController<{ jumpDay?: number }
       .on('onRightButtonClick', () => this.openPage('ScheduleSetting'))
       .on('onPressBindDevice', () => this.openPage('ConfigWifiConnect'))
       .on('onChangeTab', this.tabs.change)
-      .on('onPressReload', this.tabs.reload)
+      .on('onReloadPress', this.tabs.reload)
       .on('onPressItem', (lesson) => void this.openLesson(lesson))
       .on('onPressEdifyLesson', ({ start, albumId = 0 }, index) =>
         VLKNativePlugin.doDevicePlanSlice(index, start, albumId),

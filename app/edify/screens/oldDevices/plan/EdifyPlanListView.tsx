@@ -15,6 +15,7 @@ import { NO_TABS } from '@/widgets/tabs/PagedTabs';
 import type { DayOfPlan, LessonOfDay } from './EdifyPlanListController';
 
 interface PlanListEvents {
+  onReloadPress: [code: string];
   onBackPress: [];
   onPressToTable: [];
   onRightButtonClick: [];
@@ -77,6 +78,7 @@ export class EdifyPlanListView extends TabsPageView<object, PlanListEvents, Plan
         picture="edify_table_head.png"
         title="熏陶课表"
         {...this.tabs}
+        onPressReload={(code) => this.emit('onReloadPress', code)}
         listOf={(tab) => ({
           ListHeaderComponent: showTips && !isPaused ? <>{this.renderBindNotice()}</> : undefined,
           renderItem: ({ item, index }) => (

@@ -53,7 +53,7 @@ export class LetterCardController extends BaseController<{ initialPage?: number 
         this.tabs.change(from, to);
         this.showTab();
       })
-      .on('onPressReload', (code) => this.reload(code))
+      .on('onReloadPress', (code) => this.reload(code))
       .on('onLoadMore', this.tabs.loadMore)
       .on('onPressStudy', () => this.onPressStudy())
       .on('onPressBanner', ({ jump }) => void DJumpManager.doJump(jump, this))

@@ -18,6 +18,7 @@ import { StatisticalView } from '../../../widgets/StatisticalView';
 import { StudyTabs, studyHeaderHeight } from '../../../widgets/StudyTabs';
 
 interface LetterCardEvents {
+  onReloadPress: [code: string];
   onBackPress: [];
   goToQuestion: [];
   onPressStudy: [];
@@ -118,6 +119,7 @@ export class LetterCardView extends TabsPageView<object, LetterCardEvents, Lette
       <View style={styles.page}>
         <StudyTabs
           {...this.tabs}
+          onPressReload={(code) => this.emit('onReloadPress', code)}
           headerHeight={HEADER_HEIGHT}
           header={this.renderHeader()}
           nav={{
