@@ -1,4 +1,5 @@
 import type { BaseController } from '@/framework';
+import { mergeEntries } from '@/framework/loading/entries';
 import { pickNumber } from '@/widgets/pickers/pickNumber';
 import { UIKit } from '@/widgets/UIKit';
 import type { AlgorithmKey, AlgorithmModel } from '../records/AlgorithmModel';
@@ -20,9 +21,10 @@ export async function changeAlgorithm(
 ): Promise<Partial<AlgorithmModel> | undefined> {
   if (key === 'learnNewDays') {
     const { learnNewDays: selectIds } = model;
+    const isUnchanged = (days: number[]): boolean => [...days].sort().join() === [...selectIds].sort().join();
     return new Promise((resolve) =>
       UIKit.showWeekSheet(page, { selectIds }, (learnNewDays) =>
-        resolve(learnNewDays.length > 0 ? { learnNewDays } : undefined),
+        resolve(learnNewDays.length === 0 || isUnchanged(learnNewDays) ? undefined : { learnNewDays }),
       ),
     );
   }
@@ -31,6 +33,17 @@ export async function changeAlgorithm(
   const [from, most] = limits ?? usual;
   const value = await pickNumber(page, { title, from, to: Math.max(most, known), value: known });
   return value === undefined || value === known ? undefined : { [key]: value };
+}
+
+/** For an album that another parent may have changed since it was shown: days that were ticked there stay, too. */
+export function withNewestDays(
+  changes: Partial<AlgorithmModel>,
+  { learnNewDays: shown }: AlgorithmModel,
+  { learnNewDays: newest }: AlgorithmModel,
+): Partial<AlgorithmModel> {
+  const { learnNewDays: chosen } = changes;
+  const merged = chosen ? mergeEntries(newest, shown, chosen, String) : [];
+  return merged.length > 0 ? { ...changes, learnNewDays: merged } : changes;
 }
 
 export function explainAlgorithm(page: BaseController, model: AlgorithmModel, key: AlgorithmKey | 'algorithm'): void {

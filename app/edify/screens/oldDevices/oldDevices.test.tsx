@@ -165,6 +165,18 @@ test('what a course would cover is asked about, also when the week could not be 
   expect(timetableOf(world, world.currentDeviceId).cells).toHaveLength(length);
 });
 
+test('days for new lessons that another parent has taken out stay out', async () => {
+  const { world, server } = await openScreen('EdifyLesson', MONDAY, OLD);
+  await tap('每周新课时间');
+  await tap('确定');
+  expect(server.writes).toBe(0);
+  timetableOf(world, world.currentDeviceId).adjust(4511, { learnNewDays: [1, 2, 3, 4] });
+  await tap('每周新课时间');
+  await tap('周一');
+  await tap('确定');
+  expect(server.written.at(-1)?.body).toEqual({ learnNewDays: [2, 3, 4] });
+});
+
 test('lessons stay when the week only arrives while a new course is adjusted', async () => {
   const simulator = await openScreen('EdifyCourseDetail', { uid: 33 }, OLD);
   const table = timetableOf(simulator.world, simulator.world.currentDeviceId);

@@ -16,7 +16,7 @@ import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { UIKit } from '@/widgets/UIKit';
 import { EdifyApi } from '../../../api/EdifyApi';
-import { changeAlgorithm, explainAlgorithm } from '../../../flows/changeAlgorithm';
+import { changeAlgorithm, explainAlgorithm, withNewestDays } from '../../../flows/changeAlgorithm';
 import { explain } from '../../../flows/explain';
 import { guideThroughSettings } from '../../../flows/guideThroughSettings';
 import { askToResume, loadTimetable, onTimesChosen, postTimetable } from '../../../flows/timetable';
@@ -205,17 +205,25 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
     }
     if (!(await requirePlanDevice()) || !(await this.mayChange())) return;
     if (this.changedTimes && !(await this.saveTimes(this.changedTimes))) return;
-    const { changes, deviceEdifyId } = this;
-    const hasSettings = Object.keys(changes).length > 0;
-    if (hasSettings && !(await callOnce(this, () => EdifyApi.patchEdifyModifyParams(deviceEdifyId, changes)))) return;
+    if (Object.keys(this.changes).length > 0 && !(await callOnce(this, () => this.saveSettings()))) return;
     DApplication.showToast('修改成功!');
     this.emitCallbackListener('refreshCallback', {});
     announcePlan();
     this.dissmissViewController();
   }
 
+  private saveSettings(): Promise<boolean> {
+    const shown = this.detail.value!;
+    return this.detail.change(async (newest) => {
+      const changes = withNewestDays(this.changes, shown, newest);
+      await EdifyApi.patchEdifyModifyParams(this.deviceEdifyId, changes);
+      return AlbumPlanDetail.copy<AlbumPlanDetail>(newest, changes);
+    });
+  }
+
   private async saveTimes({ slots, before }: { slots: TimeSlot[]; before: TimetableCell[] }): Promise<boolean> {
     const after = slots.flatMap(({ cells }) => cells);
+    const shown = this.detail.value!;
     const change = (own: TimetableCell[]): TimetableCell[] => {
       // Times that were edited elsewhere, too, are shown as they are by now.
       this.changedTimes = undefined;
@@ -226,7 +234,8 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
     const isSaved = await this.writeCells(change, async () => {
       // The server takes the settings with the times: those that hold by now.
       const detail = await this.readDetail();
-      return { newPlayPlan: [AlgorithmModel.copy(detail, { ...this.changes, uid: detail.albumId }).toPlayPlan()] };
+      const changes = withNewestDays(this.changes, shown, detail);
+      return { newPlayPlan: [AlgorithmModel.copy(detail, { ...changes, uid: detail.albumId }).toPlayPlan()] };
     });
     if (isSaved) this.changedTimes = undefined;
     return isSaved;

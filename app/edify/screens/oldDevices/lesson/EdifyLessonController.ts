@@ -13,7 +13,7 @@ import { confirm } from '@/widgets/flows/confirm';
 import { requireConnectedDevice } from '@/widgets/flows/requireConnectedDevice';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { EdifyApi } from '../../../api/EdifyApi';
-import { changeAlgorithm, explainAlgorithm } from '../../../flows/changeAlgorithm';
+import { changeAlgorithm, explainAlgorithm, withNewestDays } from '../../../flows/changeAlgorithm';
 import { explain } from '../../../flows/explain';
 import { guideThroughSettings } from '../../../flows/guideThroughSettings';
 import { pickLessonTime } from '../../../flows/pickLessonTime';
@@ -122,7 +122,12 @@ export class EdifyLessonController extends BaseController<LessonParams, EdifyLes
     const limits = { learnNewCnt: [minLearnNewCnt, maxLearnNewCnt], progress: [1, progress] }[key as string];
     const changes = await changeAlgorithm(this, value, key, limits as [number, number] | undefined);
     if (!changes) return;
-    if (!(await callOnce(this, () => EdifyApi.patchEdifyModifyParams(deviceEdifyId, changes)))) return;
+    const write = async (newest: OldLesson): Promise<OldLesson> => {
+      const merged = withNewestDays(changes, value, newest);
+      await EdifyApi.patchEdifyModifyParams(deviceEdifyId, merged);
+      return OldLesson.copy<OldLesson>(newest, merged);
+    };
+    if (!(await callOnce(this, () => this.lesson.change(write)))) return;
     DApplication.showToast('修改成功!');
     this.emitCallbackListener('refreshCallback', {});
     announcePlan();
