@@ -75,12 +75,13 @@ export class SettingWholeUseTimeController extends BaseSettingController {
 
   private today(usual: number, isH1Pro: boolean): Row[] {
     const { rows, quotas } = this;
-    const day = dayjs().format('YYYY-MM-DD');
+    const findDay = () => dayjs().format('YYYY-MM-DD');
     const { value, waitApply } = quotas.field('extra');
     const extra = {
-      value: value?.day === day ? value.sec : 0,
+      value: value?.day === findDay() ? value.sec : 0,
       waitApply,
-      write: (sec: number) => this.write({ extra: { day, sec } }),
+      // The day may have ended while the parent was choosing.
+      write: (sec: number) => this.write({ extra: { day: findDay(), sec } }),
     };
     const left = this.remaining.text;
     // This model has a time for today as a whole; the others add to what there is every day.
