@@ -1,8 +1,9 @@
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { EarProtectionPeriod, findConflict } from '@/domain/parentRules/EarProtectionPeriod';
+import { earProtectionOf, recommendedPlan } from '~simulator/areas/settings/sound/earProtection';
 import { ok } from '~simulator/server/answers';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
-import { openScreen, tap } from '~simulator/testing/openScreen';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { settingPaths } from '../../api/settingPaths';
 
 const HOUR = 3600;
@@ -49,6 +50,19 @@ test('the page of all clients shows at once what the editor has done', async () 
   await reads.arrive();
   expect([screen.getAllByText('添加').length, screen.queryByText('20:00-22:00')]).toEqual([3, null]);
   await reads.end();
+});
+
+test.each([
+  ['where there are none', [], 6],
+  ['but not over those of the other parent', recommendedPlan().DEVICE!.slice(1), 1],
+])('recommended periods come %s', async (_where, theirs, count) => {
+  const { world } = await openScreen('SettingProtectEar', {}, { scenario: 'empty' });
+  const turn = () => settle(() => fireEvent.press(screen.getByRole('switch')));
+  await turn();
+  if (!screen.queryByText('推荐设置')) await turn();
+  const plan = Object.assign(earProtectionOf(world, world.currentDeviceId), { DEVICE: theirs });
+  await tap('推荐设置');
+  expect(Object.values(plan).flat()).toHaveLength(count);
 });
 
 test('a period that was changed asks before it is left', async () => {

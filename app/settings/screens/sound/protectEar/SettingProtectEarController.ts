@@ -2,7 +2,6 @@ import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { DJumpManager } from '@/framework';
 import type { PageJump } from '@/framework/jumps/AppRoutes';
 import { confirm } from '@/widgets/flows/confirm';
-import { SettingApi } from '../../../api/SettingApi';
 import { DefStyle } from '../../../options/DefOption';
 import { ImageButtonsOption } from '../../../options/ImageButtonsOption';
 import { BaseSettingController } from '../../../page/BaseSettingController';
@@ -48,8 +47,7 @@ export class SettingProtectEarController extends BaseSettingController {
 
   private async recommend(): Promise<void> {
     const titles = { enterTitle: '推荐设置', cancelTitle: '自定义设置' };
-    if (!(await confirm(this, '是否使用官方推荐护耳设置方案？', titles))) return;
-    if (await this.callWithWait(() => SettingApi.postEarProtectSettings())) await this.plan.load();
+    if (await confirm(this, '是否使用官方推荐护耳设置方案？', titles)) await this.plan.useRecommended();
   }
 
   private makeGroup({ client, periods }: ClientPlan): Row {

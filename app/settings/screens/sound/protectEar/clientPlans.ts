@@ -36,6 +36,15 @@ export class ClientPlans extends PageData<PeriodsByClient> {
     return this.clients.map((client) => ({ client, periods: this.data[client.clientType] ?? [] }));
   }
 
+  /** The maker's periods, for a device that has none: what the other parent has set meanwhile stays. */
+  useRecommended(): Promise<boolean> {
+    return this.change(async (plans) => {
+      if (Object.values(plans).some((periods) => periods.length > 0)) return plans;
+      await SettingApi.postEarProtectSettings();
+      return (await this.read()) ?? plans;
+    });
+  }
+
   changePeriods(
     clientType: string,
     change: (periods: EarProtectionPeriod[]) => EarProtectionPeriod[],
