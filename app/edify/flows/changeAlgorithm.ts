@@ -21,7 +21,8 @@ export async function changeAlgorithm(
 ): Promise<Partial<AlgorithmModel> | undefined> {
   if (key === 'learnNewDays') {
     const { learnNewDays: selectIds } = model;
-    const isUnchanged = (days: number[]): boolean => [...days].sort().join() === [...selectIds].sort().join();
+    const isUnchanged = (days: number[]): boolean =>
+      days.length === selectIds.length && days.every((day) => selectIds.includes(day));
     return new Promise((resolve) =>
       UIKit.showWeekSheet(page, { selectIds }, (learnNewDays) =>
         resolve(learnNewDays.length === 0 || isUnchanged(learnNewDays) ? undefined : { learnNewDays }),
