@@ -7,7 +7,7 @@ const SESSION_ENDS_AFTER_MS = 100;
 const SECONDS = 3;
 
 /** What can be heard of the players, and whether the iPhone's host can record. */
-export const phoneAudio = { players: [] as AudioPlayer[], isSessionOn: true };
+export const phoneAudio = { players: [] as AudioPlayer[], isSessionOn: true, isInCall: false };
 
 const keepers = new Set<AudioPlayer>();
 const isIPhone = () => Platform.OS === 'ios';
@@ -61,8 +61,8 @@ class AudioPlayer {
 
   play(): void {
     if (this.isReleased) throw new Error('The player is gone.');
-    phoneAudio.isSessionOn = true;
-    if (this.keepsSession) keepers.add(this);
+    if (!phoneAudio.isInCall) phoneAudio.isSessionOn = true;
+    if (this.keepsSession && !phoneAudio.isInCall) keepers.add(this);
     this.wantsToPlay = true;
     if (this.currentTime < SECONDS) this.change(true);
   }

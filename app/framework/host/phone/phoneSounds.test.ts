@@ -27,6 +27,19 @@ async function open(system: typeof Platform.OS) {
   return { sound, player, onEnd, onInterrupted, play: () => sound.play(onEnd, onInterrupted) };
 }
 
+test("an iPhone's host can record after a sound, whatever became of its player or of the first sound", async () => {
+  phoneAudio.isInCall = true;
+  const { sound, play } = await open('ios');
+  await wait(3500);
+  phoneAudio.isInCall = false;
+  play();
+  await wait(3500);
+  expect(phoneAudio.isSessionOn).toBe(true);
+  sound.release();
+  await wait(500);
+  expect(phoneAudio.isSessionOn).toBe(true);
+});
+
 describe.each(['ios', 'android'] as const)('a sound on %s', (system) => {
   test('ends once, is silent wherever it is sent then, and can be heard again from its start', async () => {
     const { sound, player, onEnd, onInterrupted, play } = await open(system);
@@ -63,13 +76,4 @@ describe.each(['ios', 'android'] as const)('a sound on %s', (system) => {
     await wait(3000);
     expect(onEnd).toHaveBeenCalledWith(true);
   });
-});
-
-test("an iPhone's host can record after a sound, whatever became of its player", async () => {
-  const { sound } = await open('ios');
-  await wait(3500);
-  expect(phoneAudio.isSessionOn).toBe(true);
-  sound.release();
-  await wait(500);
-  expect(phoneAudio.isSessionOn).toBe(true);
 });

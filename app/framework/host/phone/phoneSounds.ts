@@ -9,11 +9,11 @@ let sessionKeeper: AudioPlayer | undefined;
 
 /**
  * On an iPhone the player switches off the sound of the whole app after each of its sounds, and with it what the host
- * records or plays by then. It doesn't as long as one player wants the sound to stay on.
+ * records or plays by then. It doesn't as long as one player wants the sound to stay on, which is forgotten when a call
+ * keeps the sound from being switched on.
  */
 function keepSoundOn(): void {
-  if (sessionKeeper) return;
-  sessionKeeper = createAudioPlayer(null, { keepAudioSessionActive: true });
+  sessionKeeper ??= createAudioPlayer(null, { keepAudioSessionActive: true });
   sessionKeeper.play();
   sessionKeeper.pause();
 }
