@@ -6,8 +6,11 @@ type AnyFunction = (...args: unknown[]) => unknown;
 /** How Android's bridge refuses an argument, before the host has heard of the call. It counts from 0. */
 const WRONG_TYPE = /Expected argument (\d+) of method .* to be a (number|string|boolean)/;
 
-/** One that takes nothing is only told by this: a `length` of 0 may also be that of a function around it. */
-const TAKES_NOTHING = /expected argument count: 0/;
+/**
+ * One that takes nothing is only told by this, on Android and on an iPhone: a `length` of 0 may also be that of a
+ * function around it.
+ */
+const TAKES_NOTHING = /expected (argument count:|up to) 0\b/;
 
 const CONVERSIONS: Record<string, (value: unknown) => unknown> = {
   number: Number,
