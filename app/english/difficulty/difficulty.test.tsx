@@ -51,6 +51,18 @@ test('a difficult word is added and moved into the Mirelo library; the lists bel
   expect(screen.getByText('97')).toBeTruthy();
 });
 
+test('a list stays as the parent has narrowed it, also when something was taken out of the library', async () => {
+  await openScreen('KnowledgeList', { name: '知识难点' });
+  await tap('绘本生词');
+  await tap('管理');
+  await tap('多选删除');
+  await choose('jacket');
+  await tap('删除知识点');
+  await tap('确定删除');
+  expect(screen.getByText('moon')).toBeTruthy();
+  expect(['jacket', 'lemon'].map((name) => screen.queryByText(name))).toEqual([null, null]);
+});
+
 test('a point in own words needs both texts; both pages close with it', async () => {
   const simulator = await openScreen('KnowledgeList', { name: '知识难点' });
   await tap('管理');

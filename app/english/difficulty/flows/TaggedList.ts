@@ -1,9 +1,10 @@
 import type { BaseController, Loaded } from '@/framework';
 import { LoadedValue } from '@/framework';
+import { isSame } from '@/framework/loading/isSame';
 import { type Page, PagedList, type PagedRows, type PageRequest } from '@/widgets/lists/PagedList';
 import {
-  firstSelection,
   KnowledgeTagGroup,
+  selectionIn,
   type TagFilter,
   type TagSelection,
   toFilter,
@@ -28,7 +29,8 @@ interface TaggedListOptions<Row> {
 /** A list that rows of tags narrow. The tags come first; then the list loads with those that are in force at first. */
 export class TaggedList<Row> {
   readonly rows: PagedList<Row>;
-  private selection: TagSelection = {};
+  /** None before the tags are known. */
+  private selection: TagSelection | undefined;
   private readonly tags: LoadedValue<KnowledgeTagGroup[]>;
 
   constructor(
@@ -37,7 +39,7 @@ export class TaggedList<Row> {
   ) {
     const { loadTags, load, limit, show } = options;
     this.rows = new PagedList(page, {
-      load: (request) => load(toFilter(this.selection), request),
+      load: (request) => load(toFilter(this.selection ?? {}), request),
       limit,
       show: (paged) => show({ paged }),
     });
@@ -45,7 +47,10 @@ export class TaggedList<Row> {
       load: async () => KnowledgeTagGroup.entitysWithArray((await loadTags()).data?.items),
       show: ({ value: groups = [], status }) => {
         show({ status, groups });
-        if (status === 'ready') this.choose(firstSelection(groups));
+        if (status !== 'ready') return;
+        // Read again, the tags leave the list as the parent has narrowed it.
+        const selection = selectionIn(groups, this.selection);
+        if (!isSame(selection, this.selection)) this.choose(selection);
       },
     });
   }

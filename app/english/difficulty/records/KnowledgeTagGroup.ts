@@ -24,8 +24,14 @@ export type TagSelection = Readonly<Record<string, Id>>;
 /** What the server takes: the conditions that there are, each as a list. */
 export type TagFilter = Record<string, Id[]>;
 
-export const firstSelection = (groups: readonly KnowledgeTagGroup[]): TagSelection =>
-  Object.fromEntries(groups.flatMap(({ field, items: [first] }) => (first ? [[field, first.value]] : [])));
+/** What is in force already stays, as far as it can still be chosen. In every other group the first condition is. */
+export const selectionIn = (groups: readonly KnowledgeTagGroup[], before: TagSelection = {}): TagSelection =>
+  Object.fromEntries(
+    groups.flatMap(({ field, items }) => {
+      const item = items.find(({ value }) => value === before[field]) ?? items[0];
+      return item ? [[field, item.value]] : [];
+    }),
+  );
 
 export const toFilter = (selection: TagSelection): TagFilter =>
   Object.fromEntries(Object.entries(selection).flatMap(([field, value]) => (value === '' ? [] : [[field, [value]]])));
