@@ -224,6 +224,16 @@ test('the tags that are highlighted are those that are asked for', async () => {
   ]);
 });
 
+test('the tags stay chosen when a course that they led to was added', async () => {
+  await openScreen('MemoryCourseList');
+  await tap('二年级');
+  await tap('英语二年级上册单词（人教版）');
+  await tap('添加课程');
+  await tap('保存');
+  await tap('返回');
+  expect([courseOrder('英语二年级上册单词（人教版）'), card(PHRASES.name)]).toEqual([0, null]);
+});
+
 test('a search leaves blanks out, and shows what was added since', async () => {
   const { phone } = await openScreen('MemoryCourseSearch');
   const search = async (text: string) => {

@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { tellPages } from '@/framework/loading/pageNews';
 import { blackListOf } from '~simulator/areas/content/blackList';
 import type { Simulator } from '~simulator/createSimulator';
 import { answer } from '~simulator/server/Refusal';
@@ -152,6 +153,13 @@ test('an entry for everything in a category limits nothing', async () => {
   const { server } = await openScreen('CatagoryTags', {}, { prepare });
   const { firstCategoryId, secondCategoryId, categoryTagId } = server.requests.at(-1)!.query;
   expect([firstCategoryId, secondCategoryId, categoryTagId]).toEqual(['5', undefined, undefined]);
+});
+
+test('a new day leaves the parent in the category that was chosen', async () => {
+  await openScreen('CatagoryTags');
+  await tap('学英语');
+  await settle(() => tellPages('newDay'));
+  expect(screen.getByText('英文儿歌：颜色歌')).toBeTruthy();
 });
 
 test('an album that nobody knows the date of stands with the one before it', () => {

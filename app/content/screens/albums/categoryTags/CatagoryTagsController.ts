@@ -1,6 +1,7 @@
 import type { Album } from '@/domain/albums/AlbumEntity';
 import { openAlbum } from '@/domain/albums/openAlbum';
 import { BaseController, LoadedValue } from '@/framework';
+import { isSame } from '@/framework/loading/isSame';
 import type { Id } from '@/framework/records/Id';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { clampPage } from '@/widgets/tabs/Pager';
@@ -27,6 +28,8 @@ const startWith = (second?: SecondCategory): Omit<CategoryChoice, 'first'> => ({
 /** Albums by what they are about. */
 export class CatagoryTagsController extends BaseController<CategoryParams, CatagoryTagsView> {
   private choice: CategoryChoice = {};
+  /** What the parent chooses from. */
+  private offered: FirstCategory[] | undefined;
   private readonly tabs = new LoadedValue<FirstCategory[]>(this, {
     load: async () => {
       const { announcerId = 0 } = this.getParams();
@@ -34,8 +37,9 @@ export class CatagoryTagsController extends BaseController<CategoryParams, Catag
     },
     show: (tabs) => {
       this.viewPage?.reloadData({ tabs });
-      const { value = [], status } = tabs;
-      if (status === 'ready') this.chooseFirst(clampPage(this.getParams().initialPage, value.length));
+      const { value, status } = tabs;
+      if (!value) this.offered = undefined;
+      else if (status === 'ready' && !isSame(value, this.offered)) this.offer(value);
     },
   });
   private readonly albums = new PagedList<Album>(this, {
@@ -68,6 +72,13 @@ export class CatagoryTagsController extends BaseController<CategoryParams, Catag
       .on('onReloadPress', this.tabs.reload)
       .on('onReloadAlbums', this.albums.reload);
     this.tabs.load();
+  }
+
+  /** Read again, the same categories leave the parent's choice alone. */
+  private offer(categories: FirstCategory[]): void {
+    const chosen = this.offered?.findIndex(({ uid }) => uid === this.choice.first?.uid);
+    this.offered = categories;
+    this.chooseFirst(clampPage(chosen ?? this.getParams().initialPage, categories.length));
   }
 
   private chooseFirst(index: number): void {

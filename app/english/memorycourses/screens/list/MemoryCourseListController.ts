@@ -1,4 +1,5 @@
 import { BaseController, LoadedValue, MODULE_CODE } from '@/framework';
+import { isSame } from '@/framework/loading/isSame';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { PagedTabs } from '@/widgets/tabs/PagedTabs';
@@ -25,6 +26,8 @@ export class MemoryCourseListController extends BaseController<MemoryCourseListP
   private firstTab = 0;
   /** By the codes of the subjects. */
   private choices: Record<string, TagChoice[]> = {};
+  /** Read again, the same subjects leave the tab and its tags as the parent has chosen them. */
+  private offered: CourseSubject[] | undefined;
 
   private readonly catalogue = new PagedTabs<CourseSubject, MemoryCourseEntity>(this, {
     load: async ({ code, uid }, request) => {
@@ -38,7 +41,8 @@ export class MemoryCourseListController extends BaseController<MemoryCourseListP
     load: async () => CourseSubject.entitysWithArray((await MemoryCourseApi.getCourseTags()).data),
     show: ({ value, status }) => {
       this.viewPage?.reloadData({ status });
-      if (value && status === 'ready') this.openCatalogue(value);
+      if (!value) this.offered = undefined;
+      else if (status === 'ready' && !isSame(value, this.offered)) this.openCatalogue(value);
     },
   });
 
@@ -83,6 +87,7 @@ export class MemoryCourseListController extends BaseController<MemoryCourseListP
   // ---- The catalogue ----
 
   private openCatalogue(subjects: CourseSubject[]): void {
+    this.offered = subjects;
     this.choices = Object.fromEntries(
       subjects.map(({ code, subTags, tagIds }) => [code, firstChoices(subTags, tagIds)]),
     );
