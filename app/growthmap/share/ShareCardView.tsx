@@ -76,7 +76,7 @@ export class ShareCardView<Args = unknown> extends BasePageView<Args, ShareCardE
 }
 
 export const CARD_WIDTH = G_WIN_WIDTH - 60;
-export const TARGETS_HEIGHT = 130;
+export const TARGETS_HEIGHT = 130 + G_IOS_IPHONEX_MARGIN_BOTTOM;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#F7F7F7' },

@@ -110,7 +110,7 @@ const styles = StyleSheet.create({
   name: { fontSize: 16, lineHeight: 22, fontWeight: '600', color: '#5B3A0E' },
   info: { marginTop: 4, fontSize: 12, lineHeight: 17, color: '#5B3A0ECC' },
   picture: { position: 'absolute', right: 8, bottom: 8, width: 72, height: 72 },
-  bar: { height: 121, alignItems: 'center', justifyContent: 'center' },
+  bar: { height: 121, marginBottom: G_IOS_IPHONEX_MARGIN_BOTTOM, alignItems: 'center', justifyContent: 'center' },
   practice: { width: 89, height: 89, alignItems: 'center', justifyContent: 'center' },
   button: { width: 81, height: 81 },
 });

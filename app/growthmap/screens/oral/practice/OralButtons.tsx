@@ -24,7 +24,7 @@ const RoundButton = ({ title, picture, isPale = false, disabled, onPress }: Roun
   </Button>
 );
 
-/** Of the band at the bottom where they stand. */
+/** Of the band where they stand, above the phone's own keys. */
 export const BUTTONS_HEIGHT = 150;
 
 const SECONDS = 5;

@@ -69,7 +69,10 @@ export function OralCard({ section, canPlay, onPlay, isMoving, onGone, children 
 }
 
 /** What a small phone has left between the head, the texts and the buttons. */
-const SIDE = Math.min(G_WIN_WIDTH - 68, G_WIN_HEIGHT - PAGE_TOP - HEAD_HEIGHT - BUTTONS_HEIGHT - 182);
+const SIDE = Math.min(
+  G_WIN_WIDTH - 68,
+  G_WIN_HEIGHT - PAGE_TOP - HEAD_HEIGHT - BUTTONS_HEIGHT - G_IOS_IPHONEX_MARGIN_BOTTOM - 182,
+);
 
 const styles = StyleSheet.create({
   card: { flex: 1, alignItems: 'center', paddingTop: 34, paddingBottom: 30, paddingHorizontal: 34 },

@@ -134,5 +134,10 @@ const styles = StyleSheet.create({
   progress: { width: G_WIN_WIDTH - 100, backgroundColor: '#F0E1CE' },
   content: { flex: 1 },
   meter: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  buttons: { height: BUTTONS_HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  buttons: {
+    height: BUTTONS_HEIGHT,
+    marginBottom: G_IOS_IPHONEX_MARGIN_BOTTOM,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 });
