@@ -1,4 +1,5 @@
 import { DatabaseSync } from 'node:sqlite';
+import { DApplication } from '@/framework';
 import { ChatMessageModel } from '@/framework/storage/ChatMessageModel';
 import { CommonModel } from '@/framework/storage/CommonModel';
 import { LocalCache } from '@/framework/storage/LocalCache';
@@ -38,6 +39,7 @@ test('a page of chat', async () => {
   const sql = prepare.mock.lastCall?.[0] ?? '';
   prepare.mockRestore();
   const statement = database.prepare(sql);
+  const childId = await DApplication.getChildId();
 
   const { ours, theirs } = await timeSideBySide(
     async () => {
@@ -45,7 +47,7 @@ test('a page of chat', async () => {
     },
     () => {
       for (let page = 0; page < PAGES; page++) {
-        const rows = statement.all({ start: page * PAGE, count: PAGE });
+        const rows = statement.all({ start: page * PAGE, count: PAGE, childId });
         for (const { json } of rows) JSON.parse(String(json));
       }
     },

@@ -30,8 +30,8 @@ const UNAUTHORISED = 401;
 /** Messages are sent and stored whichever pages are open. */
 const ALWAYS = { controllerIsActive: true };
 
-export const tableOf = ({ userId, familyId, babyId }: ChatPartner): ChatMessageModel<ChatRecord> =>
-  new ChatMessageModel<ChatRecord>(ALWAYS, { uid: userId, familyId, babyId });
+export const tableOf = ({ userId, familyId, childId }: ChatPartner): ChatMessageModel<ChatRecord> =>
+  new ChatMessageModel<ChatRecord>(ALWAYS, { uid: userId, familyId, childId });
 
 /** A phone that can't store can still talk. */
 const tryToStore = (work: Promise<void>): Promise<void> =>

@@ -49,6 +49,12 @@ class Application extends EventHub {
     return (await VLKNativePlugin.getCurrentFamily())?.familyId ?? 0;
   }
 
+  /** The child itself. For each of its devices it has a baby of its own. */
+  async getChildId(): Promise<number> {
+    const { uniformBabyId, uid = 0 } = (await VLKNativePlugin.getCurrentFamily()) ?? {};
+    return uniformBabyId || uid;
+  }
+
   async getDeviceStatus() {
     return (await VLKNativePlugin.getDeviceStatus()) ?? { status: 0, desc: '' };
   }

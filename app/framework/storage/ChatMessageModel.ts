@@ -21,13 +21,13 @@ export interface ChatMessage {
   duration?: number;
   link?: string;
   created?: number | string;
-  /** With whose device it was spoken. The model adds it. */
-  babyId?: number;
+  /** With which child. The model adds it. */
+  childId?: number;
 }
 
 /** Whose conversation it is. */
 export interface ChatAccount extends AccountIds {
-  babyId: number;
+  childId: number;
 }
 
 /**
@@ -44,12 +44,12 @@ export class ChatMessageModel<Message extends ChatMessage = ChatMessage> extends
 
   private async getAccount(): Promise<ChatAccount> {
     if (this.account) return this.account;
-    const [uid, familyId, babyId] = await Promise.all([
+    const [uid, familyId, childId] = await Promise.all([
       DApplication.getUserId(),
       DApplication.getFamilyId(),
-      DApplication.getBabyId(),
+      DApplication.getChildId(),
     ]);
-    return { uid, familyId, babyId };
+    return { uid, familyId, childId };
   }
 
   private async getTable(): Promise<string> {
@@ -72,8 +72,8 @@ export class ChatMessageModel<Message extends ChatMessage = ChatMessage> extends
 
   /** `status` and `isDot` are the phone's own: a message that the server sends again doesn't change them. */
   private async store(messages: Message[]): Promise<void> {
-    const { babyId } = await this.getAccount();
-    const rows = messages.map((message) => columnsOf({ ...message, babyId }));
+    const { childId } = await this.getAccount();
+    const rows = messages.map((message) => columnsOf({ ...message, childId }));
     await this.insertRows(await this.getTable(), rows, 'chatId');
   }
 
@@ -82,12 +82,12 @@ export class ChatMessageModel<Message extends ChatMessage = ChatMessage> extends
    * child: the server tells it when it sends such a message again. What only the phone has stays in sight.
    */
   async getListCount(start = 0, count = 20): Promise<Message[]> {
-    const [{ uid: userId, babyId }, table] = await Promise.all([this.getAccount(), this.getTable()]);
+    const [{ uid: userId, childId }, table] = await Promise.all([this.getAccount(), this.getTable()]);
     const page = await this.read<Message>(
       `SELECT userId, isDot, json FROM ${table}
-        WHERE ifnull(json ->> '$.babyId', iif(chatId LIKE '%-%', @babyId, NULL)) = @babyId
+        WHERE ifnull(json ->> '$.childId', iif(chatId LIKE '%-%', @childId, NULL)) = @childId
         ORDER BY created DESC, rowid DESC LIMIT @count OFFSET @start`,
-      { start, count, babyId },
+      { start, count, childId },
       (message, row) => {
         // What was being recorded or sent when the app ended will never get through.
         const isLost =
@@ -101,9 +101,9 @@ export class ChatMessageModel<Message extends ChatMessage = ChatMessage> extends
 
   /** Rewrites the row, also under a new id. */
   async updateChat(chatId: string | number, message: Message): Promise<void> {
-    const { babyId } = await this.getAccount();
+    const { childId } = await this.getAccount();
     const { status, created = '' } = message;
-    const columns = { ...columnsOf({ ...message, babyId }), status, created };
+    const columns = { ...columnsOf({ ...message, childId }), status, created };
     const changes = Object.keys(columns).map((column) => `${column} = @${column}`);
     // The server's message may have come by itself already: then it is replaced.
     await this.write(`UPDATE OR REPLACE ${await this.getTable()} SET ${changes.join(', ')} WHERE chatId = @oldId`, {
@@ -126,10 +126,10 @@ export class ChatMessageModel<Message extends ChatMessage = ChatMessage> extends
     flag: boolean,
     message: Message,
   ): Promise<void> {
-    const { babyId } = await this.getAccount();
+    const { childId } = await this.getAccount();
     await this.write(
       `UPDATE ${await this.getTable()} SET ${column} = @flag, status = @status, json = @message WHERE chatId = @chatId`,
-      { flag, status: message.status || 'success', message: { ...message, babyId }, chatId: String(chatId) },
+      { flag, status: message.status || 'success', message: { ...message, childId }, chatId: String(chatId) },
     );
   }
 

@@ -170,8 +170,8 @@ describe('chat messages', () => {
   });
 
   test("children's messages stay apart; old ones that don't name the child wait for the server", async () => {
-    const chatOf = (babyId: number) => new ChatMessageModel(screen, { uid: ME, familyId: 501, babyId });
-    const read = async (babyId: number) => (await chatOf(babyId).getListCount()).map(({ uid }) => uid);
+    const chatOf = (childId: number) => new ChatMessageModel(screen, { uid: ME, familyId: 501, childId });
+    const read = async (childId: number) => (await chatOf(childId).getListCount()).map(({ uid }) => uid);
     await chatOf(301).insertList([message('1')]);
     await chatOf(302).insertList([message('2')]);
     await LocalCache.queryDB('INSERT INTO chatMessage_1001_501 (chatId, created, json) SELECT @id, 2, @old', {

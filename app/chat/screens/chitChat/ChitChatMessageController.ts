@@ -32,7 +32,7 @@ const DATE = 'yyyy-mm-dd HH:MM:ss';
 
 /** The parent talks with the child's device. */
 export class ChitChatMessageController extends BaseController<object, ChitChatMessageView> {
-  private partner: ChatPartner = { userId: 0, familyId: 0, deviceId: 0, babyId: 0 };
+  private partner: ChatPartner = { userId: 0, familyId: 0, childId: 0, deviceId: 0, babyId: 0 };
   private history = this.createHistory();
   private babyName = '';
   private isNetConnect = true;

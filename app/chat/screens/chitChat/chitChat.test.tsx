@@ -176,6 +176,15 @@ test('children of one family have conversations of their own, also with the same
   expect(statuses()).toEqual(['失败']);
 });
 
+test("a child's conversation is there on each of its devices, also without a network", async () => {
+  const simulator = await openChat({});
+  const shown = screen.getAllByText(/^\d+''$/).length;
+  await switchChild(simulator, 303);
+  simulator.world.isServerDown = true;
+  await switchChild(simulator, 301);
+  expect(screen.getAllByText(/^\d+''$/)).toHaveLength(shown);
+});
+
 describe('a message whose answer got lost', () => {
   const HOUR = 60 * 60 * 1000;
 
