@@ -9,6 +9,19 @@ const clipboard = () => import('expo-clipboard');
 const mediaLibrary = () => import('expo-media-library/legacy');
 const mediaPicker = async () => (await import('./phoneMediaPicker')).phoneMediaPicker;
 
+/** Nobody reads a question and answers it any faster. */
+const ANSWER_MS = 300;
+
+/** An iPhone asks before it calls, and then refuses in the same way for who says no as for what it can't open. */
+async function openUrl(url: string): Promise<void> {
+  const askedAt = Date.now();
+  try {
+    await Linking.openURL(url);
+  } catch (error) {
+    if (Date.now() - askedAt < ANSWER_MS) throw error;
+  }
+}
+
 export const phoneServices: PhoneServices = {
   screen: phoneScreen,
   backButton: { addListener: (handler) => BackHandler.addEventListener('hardwareBackPress', handler) },
@@ -38,5 +51,5 @@ export const phoneServices: PhoneServices = {
   },
   addressBook: phoneAddressBook,
   captureView: async (...args) => (await import('./phoneViewShot')).capturePhoneView(...args),
-  openUrl: async (url) => void (await Linking.openURL(url)),
+  openUrl,
 };
