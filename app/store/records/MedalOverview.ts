@@ -33,4 +33,15 @@ export class MedalOverview extends Entity {
     this.upgradedMedals = MedalCategory.entitysWithArray(this.upgradedMedals);
     this.specialMedals = MedalCategory.entitysWithArray(this.specialMedals);
   }
+
+  /** What was unfolded before stays so when the medals are read again. */
+  foldedAs(shown: MedalOverview | undefined): this {
+    for (const list of ['upgradedMedals', 'specialMedals'] as const) {
+      for (const category of this[list]) {
+        const before = shown?.[list].find(({ categoryName }) => categoryName === category.categoryName);
+        category.isExpanded = before?.isExpanded ?? false;
+      }
+    }
+    return this;
+  }
 }

@@ -70,6 +70,8 @@ interface PagedTabsOptions<Tab, Row> {
 export class PagedTabs<Tab extends CodedTab, Row> {
   private shown: ShownTabs<Tab, Row> = NO_TABS;
   private index = 0;
+  /** As they came: the page may keep in a tab what the user has chosen there. */
+  private opened = '';
   private readonly lists = new Map<string, PagedList<Row>>();
 
   constructor(
@@ -94,6 +96,7 @@ export class PagedTabs<Tab extends CodedTab, Row> {
    */
   open(tabs: readonly Tab[], initialPage?: number | string): void {
     const { current, index: before } = this;
+    this.opened = JSON.stringify(tabs);
     const kept = initialPage === undefined ? tabs.findIndex(({ code }) => code === current?.code) : -1;
     this.index = kept >= 0 ? kept : clampPage(initialPage, tabs.length);
     const isSameView = this.index === before && codesOf(tabs) === codesOf(this.shown.tabs);
@@ -105,8 +108,7 @@ export class PagedTabs<Tab extends CodedTab, Row> {
 
   /** The server's tabs were read, perhaps again: as long as they are the same, their lists stay where the user is. */
   follow(tabs: readonly Tab[]): void {
-    const isKnown = this.shown !== NO_TABS && JSON.stringify(tabs) === JSON.stringify(this.shown.tabs);
-    if (isKnown) this.loadCurrent();
+    if (JSON.stringify(tabs) === this.opened) this.loadCurrent();
     else this.open(tabs);
   }
 

@@ -4,6 +4,7 @@ import { switchWhileSaving } from './lateWrites';
 import { loseEachAnswer } from './lostAnswer';
 import { leaveOutFieldsInTurn } from './missingFields';
 import { beginWithNothing } from './nothingYet';
+import { readAgain } from './readAgain';
 import { type Step, surveyPage } from './survey';
 import { changeOnTwoPhones } from './twoPhones';
 import { tapTwice } from './twoTaps';
@@ -36,6 +37,7 @@ const checks: Record<string, (visitor: Visitor, steps: Step[]) => Promise<string
   'two phones': changeOnTwoPhones,
   'nothing yet': beginWithNothing,
   'missing fields': leaveOutFieldsInTurn,
+  'read again': readAgain,
 };
 
 /** One test for each page and check, which lists what goes wrong there. */

@@ -75,7 +75,7 @@ export class MemoryPasswordController extends BaseController<MemoryPasswordParam
     ifNone: NONE_YET,
     show: ({ value, status }) => {
       // What the parent has entered stays.
-      if (value && status === 'ready' && !this.viewPage?.newPassword) {
+      if (value && status === 'ready' && !this.viewPage?.isEntering) {
         this.passwordType = value.passwordType;
         this.viewPage?.takeStored(value);
       }

@@ -66,6 +66,7 @@ export class MemoryPasswordView extends StatePageView<object, MemoryPasswordEven
   };
 
   private wrongTimer: ReturnType<typeof setTimeout> | undefined;
+  private hasReset = false;
 
   override componentWillUnmount(): void {
     clearTimeout(this.wrongTimer);
@@ -73,7 +74,14 @@ export class MemoryPasswordView extends StatePageView<object, MemoryPasswordEven
 
   /** What was entered before is gone: it was meant for what was stored then. */
   takeStored(stored: Pick<MemoryPasswordState, 'password' | 'passwordType' | 'showPasswordType'>): void {
+    this.hasReset = false;
     this.reloadData({ ...NEW_ENTRY, ...stored, havePassword: stored.password !== '' });
+  }
+
+  /** The user has begun with a new one. */
+  get isEntering(): boolean {
+    const { havePassword, password } = this.state;
+    return this.hasReset || (!havePassword && password !== '');
   }
 
   private get canSave(): boolean {
@@ -87,12 +95,14 @@ export class MemoryPasswordView extends StatePageView<object, MemoryPasswordEven
   }
 
   enterNewPassword(passwordType: PasswordType): void {
+    this.hasReset = true;
     this.reloadData({ ...NEW_ENTRY, passwordType });
   }
 
   private readonly reset = (): void => {
     clearTimeout(this.wrongTimer);
     if (!this.state.havePassword) this.emit('onResetEntry');
+    this.hasReset = true;
     this.reloadData(NEW_ENTRY);
   };
 

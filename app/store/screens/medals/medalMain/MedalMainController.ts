@@ -26,7 +26,7 @@ export class MedalMainController extends BaseController<object, MedalMainView> {
         SeenMedals.load(),
         VLKNativePlugin.getCurrentBabyInfo(),
       ]);
-      const overview = MedalOverview.entityWithObject(answer);
+      const overview = MedalOverview.entityWithObject(answer).foldedAs(this.medals.value?.overview);
       return { overview, seen: seen.begin(overview), baby: new BabyEntity(baby) };
     },
     show: (medals) => {

@@ -1,0 +1,42 @@
+import { tellPages } from '@/framework/loading/pageNews';
+import { settle, wait } from '../openScreen';
+import type { Step } from './survey';
+import type { Visitor } from './Visitor';
+
+/** The host takes so long to get ready for another child. */
+const READ_MS = 3500;
+/** Opened with some of the entries that the server has. */
+const OPENED_WITH_LESS = new Set(['BaiduSpaceManager']);
+const SHOWN_AROUND = 30;
+
+const describe = ({ texts, buttons }: Visitor): string =>
+  [...texts, ...buttons.map(({ name, isEnabled, isOn }) => `${name} ${isEnabled} ${isOn}`)]
+    .join('|')
+    // The hours left.
+    .replace(/\d+天\d+小时/g, '…');
+
+/** What a page reads again by itself, and is the same, leaves everything as it is: choices, words and places. */
+export async function readAgain(visitor: Visitor, steps: Step[]): Promise<string[]> {
+  const problems: string[] = [];
+  if (OPENED_WITH_LESS.has(visitor.routeName)) return [];
+  // What is pushed to the device is played there, and counted.
+  const looks = steps.filter(
+    ({ way, written, opensPage }) => written.length === 0 && !opensPage && !way.some((name) => name.startsWith('推送')),
+  );
+  for (const way of [[], ...looks.map((step) => step.way)]) {
+    if (!(await visitor.open(way)) || visitor.countPages() !== 1) continue;
+    await wait(READ_MS);
+    const before = describe(visitor);
+    await wait(READ_MS);
+    // Some count seconds.
+    if (describe(visitor) !== before) continue;
+    await settle(() => tellPages('doubt'));
+    await wait(READ_MS);
+    const after = describe(visitor);
+    let start = 0;
+    while (start < before.length && before[start] === after[start]) start++;
+    const show = (text: string) => text.slice(Math.max(0, start - SHOWN_AROUND), start + SHOWN_AROUND);
+    if (after !== before) problems.push(`${way.join(' > ')}: "${show(before)}" has become "${show(after)}"`);
+  }
+  return problems;
+}
