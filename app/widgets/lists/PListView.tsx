@@ -1,8 +1,8 @@
 import { type ReactNode, type Ref, useContext, useImperativeHandle, useRef, useState } from 'react';
-import { FlatList, type FlatListProps, StyleSheet } from 'react-native';
+import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
 import { Empty } from '@/widgets/basic/Empty';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
-import { PageHasLoaded } from '@/widgets/basic/Page';
+import { CoveredEnd, PageHasLoaded } from '@/widgets/basic/Page';
 import { type ListContainer, ListCore } from './ListCore';
 import { NOTHING_LOADED, type PagedRows } from './PagedList';
 import { ListItemTracker, type TrackSettings } from './tracking/ListItemTracker';
@@ -82,6 +82,7 @@ export function PListView<Row>(given: PListViewProps<Row>) {
     ...platformProps
   } = props;
   const hasPageLoaded = useContext(PageHasLoaded);
+  const coveredEnd = useContext(CoveredEnd);
   const { checkHasLoadData = !hasPageLoaded } = props;
   const [tracker] = useState(() => new ListItemTracker({ moduleCode, extendTrackData }));
   const [first] = useState({ data, showLoadingView });
@@ -106,7 +107,9 @@ export function PListView<Row>(given: PListViewProps<Row>) {
       loadsAhead
       loadingColor="#000"
       renderLoadingMore={renderLoadingMore}
-      renderNoMoreData={renderNoMoreData ?? (hideBottomView ? () => null : undefined)}
+      renderNoMoreData={
+        renderNoMoreData ?? (hideBottomView ? () => <View style={{ height: coveredEnd }} /> : undefined)
+      }
       refreshing={refreshing}
       onRefresh={onRefresh}
       progressViewOffset={progressViewOffset}

@@ -60,7 +60,7 @@ export class AccountKOCListView extends ListPageView<Broadcaster, { title?: stri
 }
 
 const styles = StyleSheet.create({
-  list: { paddingBottom: ViewProps.SPACE + G_IOS_IPHONEX_MARGIN_BOTTOM },
+  list: { paddingBottom: ViewProps.SPACE },
   row: { flexDirection: 'row', alignItems: 'center', padding: 12 },
   cover: { width: 80, height: 80, borderRadius: ViewProps.CORNER_SMALL, overflow: 'hidden' },
   texts: { flex: 1, marginHorizontal: 12, gap: 6 },

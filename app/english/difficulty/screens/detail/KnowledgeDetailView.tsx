@@ -85,7 +85,7 @@ export class KnowledgeDetailView extends ValuePageView<
 const styles = StyleSheet.create({
   ground: { backgroundColor: REPORT_COLOR },
   list: { paddingHorizontal: 15 },
-  end: { paddingBottom: 15 + G_IOS_IPHONEX_MARGIN_BOTTOM },
+  end: { paddingBottom: 15 },
   tiles: { flexDirection: 'row', gap: 15, marginTop: 20 },
   box: { flex: 1, height: 100, flexDirection: 'row', alignItems: 'center', borderRadius: 12, backgroundColor: '#FFF' },
   results: { flex: 2 },

@@ -44,7 +44,7 @@ export class RecordNoteEchoHistoryDetailView extends ValuePageView<
 }
 
 const styles = StyleSheet.create({
-  list: { paddingBottom: ViewProps.SPACE + G_IOS_IPHONEX_MARGIN_BOTTOM },
+  list: { paddingBottom: ViewProps.SPACE },
   result: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
   tab: { fontSize: 15, color: ViewProps.COLOR_BODY_MINOR },
   activeTab: { fontSize: 15, fontWeight: '600', color: ViewProps.COLOR_MAIN },
   page: { flex: 1 },
-  books: { paddingHorizontal: ViewProps.SPACE, paddingBottom: ViewProps.SPACE + G_IOS_IPHONEX_MARGIN_BOTTOM },
+  books: { paddingHorizontal: ViewProps.SPACE, paddingBottom: ViewProps.SPACE },
   cell: { width: COLUMN_WIDTH, alignItems: 'center', marginTop: ViewProps.SPACE },
   name: {
     ...ViewProps.TEXT_BODY,
