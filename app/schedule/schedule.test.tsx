@@ -8,8 +8,8 @@ import type { Simulator } from '~simulator/createSimulator';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { currentDevice } from '~simulator/world/World';
+import { findSlotRefusal } from './rules/findSlotRefusal';
 import { ScheduleDraft } from './rules/ScheduleDraft';
-import { findSlotRefusal } from './screens/plan/timeEdit/findSlotRefusal';
 
 test('a favourite album is planned for two days, and one of them is taken out again', async () => {
   const { world, phone } = await openScreen('ScheduleDetails', { type: '我收藏的' });
@@ -194,6 +194,17 @@ test('a time that another parent has moved isn’t there twice when it is moved 
   expect(simulator.phone.toasts).toEqual(['该内容已被修改或删除']);
   expect(screen.getByText('09:00')).toBeOnTheScreen();
   expect(planned(simulator, 8104)!.weeks).toMatchObject([{ hour: 9 }, { hour: 18 }]);
+});
+
+test.each([
+  ['at the same time', { hour: 9, minutes: 0, weekdays: [3, 4] }, '与之前的时间段有冲突哦'],
+  ['for a single time', { hour: 7, minutes: 0, weekdays: [0] }, '您已经设置过其他时间段了哦，不能再添加单次时间段！'],
+])('a time is refused when the other parent has just planned one %s', (_when, theirs, msg) => {
+  const draft = new ScheduleDraft(ScheduleItem.entityWithObject({ weeks: [MONDAY_AT_EIGHT] }), {}, true);
+  draft.takeSlots([...draft.slots, { hour: 9, minutes: 0, weekdays: [3] }]);
+  const newest = ScheduleItem.entityWithObject<ScheduleItem>({ weeks: [theirs] });
+  expect(() => draft.changeIn(newest)).toThrow(expect.objectContaining({ msg }));
+  expect(draft.slots).toEqual([theirs]);
 });
 
 test.each(['ScheduleDetails', 'ScheduleAlarmDetail'])(

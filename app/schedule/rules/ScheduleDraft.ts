@@ -8,8 +8,10 @@ import {
   type ScheduleTrack,
 } from '@/domain/weekPlan/ScheduleItem';
 import { dayCodeOf, EVERY_DAY, isOnce } from '@/domain/weekPlan/weekdays';
+import type { Failure } from '@/framework';
 import { mergeEdited } from '@/framework/loading/entries';
 import type { Id } from '@/framework/records/Id';
+import { findSlotRefusal } from './findSlotRefusal';
 
 /** What was chosen before the page of a new schedule opened, or on it. */
 export interface ContentChoice {
@@ -64,6 +66,15 @@ function contentOf(remindType: string, choice: ContentChoice): ScheduleContent {
 const keyOfSlot = ({ hour, minutes, weekdays }: ScheduleSlot): string =>
   [hour, minutes, ...[...weekdays].sort((one, other) => one - other)].join();
 
+/** What two parents have planned at once may not go together. */
+function refuseClash(slots: readonly ScheduleSlot[]): void {
+  for (const slot of slots) {
+    const others = slots.filter((other) => other !== slot);
+    const msg = findSlotRefusal(slot, slot.weekdays, others, true);
+    if (msg) throw { msg } satisfies Failure;
+  }
+}
+
 /** A schedule while it is made or changed. */
 export class ScheduleDraft {
   readonly remindType: string;
@@ -101,7 +112,9 @@ export class ScheduleDraft {
     if (slots !== first.slots) {
       // Times that were edited elsewhere, too, are shown as they are by now.
       this.slots = draft.slots;
-      draft.takeSlots(mergeEdited(draft.slots, first.slots, slots, keyOfSlot));
+      const merged = mergeEdited(draft.slots, first.slots, slots, keyOfSlot);
+      if (draft.slots.map(keyOfSlot).join() !== first.slots.map(keyOfSlot).join()) refuseClash(merged);
+      draft.takeSlots(merged);
       this.slots = slots;
     }
     if (content !== first.content) draft.content = content;

@@ -4,7 +4,7 @@ import { EVERY_DAY, isOnce } from '@/domain/weekPlan/weekdays';
 import { BaseController, DApplication } from '@/framework';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { pickTimeOfDay } from '@/widgets/pickers/pickTimeOfDay';
-import { findSlotRefusal } from './findSlotRefusal';
+import { findSlotRefusal } from '../../../rules/findSlotRefusal';
 import { ScheduleTimeEditView } from './ScheduleTimeEditView';
 
 interface TimeEditParams {
