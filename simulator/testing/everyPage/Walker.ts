@@ -8,6 +8,7 @@ import { loadExampleParams } from '../../phone/loadExampleParams';
 import { currentDevice } from '../../world/World';
 import { forgetRun } from '../killApp';
 import { settle, wait } from '../openScreen';
+import { countSounds } from '../testServices';
 import { changeAppState, followAppState, takeCensus } from './census';
 import { type Element, ENTER, FILL_IN, Visitor } from './Visitor';
 import { OTHER_BABY } from './whosePage';
@@ -32,6 +33,8 @@ const ENDS_IN_MS = 40_000;
 /** With a slow host. */
 const OPENS_IN_MS = 2000;
 const MOST_BACKS = 60;
+/** What a missing value looks like. */
+const NO_TEXT = /undefined|NaN|\[object|Invalid|\bnull\b|Infinity/;
 
 type Events = Record<string, (walker: Walker) => void>;
 
@@ -136,13 +139,13 @@ export class Walker extends Visitor {
     return this.simulator.phone.getScreen().layers.length === 0;
   }
 
-  /** Web pages don't load in the tests. */
+  /** Web pages, videos and pictures don't load in the tests: those stand there without a word. */
   private get isWaiting(): boolean {
     const isLoading = ({ type, props }: Element) =>
       props.accessibilityLabel === '加载中' && type !== 'ActivityIndicator';
-    const isWebPage = ({ type }: Element) => /WebView/.test(type);
+    const isOutside = ({ type }: Element) => /WebView|Video/.test(type);
     const { visible } = this;
-    const isPageLoading = visible.some(isLoading) && !visible.some(isWebPage);
+    const isPageLoading = visible.some(isLoading) && !visible.some(isOutside) && this.texts.length > 0;
     return this.simulator.phone.getScreen().wait !== null || isPageLoading;
   }
 
@@ -168,8 +171,13 @@ export class Walker extends Visitor {
 
   /** In no name but those of the pages that hear of it. */
   private async happen(event: Events[string]): Promise<void> {
+    const before = this.simulator.phone.getScreen().layers;
     event(this);
     await settle();
+    const { length } = this.simulator.phone.getScreen().layers;
+    // The host's own player plays on.
+    if (length > before.length && before.every(({ kind }) => kind === 'entry') && countSounds() > 0)
+      this.note('plays on under another page');
   }
 
   private async openFromHome(routeName: string): Promise<void> {
@@ -206,7 +214,11 @@ export class Walker extends Visitor {
   async judge(): Promise<void> {
     if (this.isBlank) await wait(OPENS_IN_MS);
     if (this.isBlank && !this.isWaiting && !this.isMeantToBeEmpty) this.note('shows a blank page');
-    if (!this.isAtHome && this.texts.includes('页面打开失败')) this.note('can’t open a page');
+    if (this.isAtHome) return;
+    const { texts } = this;
+    if (texts.includes('页面打开失败')) this.note('can’t open a page');
+    const odd = texts.find((text) => NO_TEXT.test(text));
+    if (odd) this.note(`shows "${odd}"`);
   }
 
   private async rest(): Promise<void> {
@@ -234,6 +246,10 @@ export class Walker extends Visitor {
       return;
     }
     await wait(ENDS_IN_MS);
+    const { requests } = this.simulator.server;
+    const { length } = requests;
+    await wait(ENDS_IN_MS);
+    if (requests.length > length) this.note(`goes on asking for ${requests.at(-1)?.path}`);
   }
 
   /**

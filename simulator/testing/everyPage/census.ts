@@ -28,11 +28,12 @@ const sizesOf = (kind: string, owner: object): [string, number][] =>
   ]);
 
 /** Everything that an open page may hold, by its name. */
-export const takeCensus = ({ events, backButton }: Simulator): Map<string, number> =>
+export const takeCensus = ({ events, backButton, phone }: Simulator): Map<string, number> =>
   new Map([
     ['pages', DApplication.getRouteMap().size],
     ['containers', DApplication.getBundles().length],
     ['sounds', countSounds()],
+    ['wait indicators', Number(phone.getScreen().wait !== null)],
     ['timers', jest.getTimerCount()],
     ['followers of the phone', followers.size],
     ['back buttons', (Reflect.get(backButton, 'handlers') as unknown[]).length],

@@ -21,7 +21,9 @@ function createDice(seed: number) {
 
 type Dice = ReturnType<typeof createDice>;
 
-const findRoutes = (): string[] => Object.values(entries).flatMap((routeTable) => Object.keys(routeTable));
+/** The example shows also what never ends. */
+const findRoutes = (): string[] =>
+  Object.values(entries).flatMap((routeTable) => Object.keys(routeTable).filter((name) => name !== 'Example'));
 
 function chooseStep(walker: Walker, { roll, pick }: Dice): string {
   if (walker.isAtHome) return openingOf(pick(findRoutes()));
