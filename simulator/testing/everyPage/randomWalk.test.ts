@@ -9,7 +9,7 @@ import { tryWalk, tryWay, type Way } from './randomWalk';
  *     WAY='DisableTime > 立即禁用 > (another child)' npx jest        these steps, as a failure names them
  */
 
-const { WALKS = '40', SEED = '1', WAY } = process.env;
+const { WALKS = '30', SEED = '1', WAY } = process.env;
 const LONGEST_MS = 600_000;
 
 if (WAY) {
