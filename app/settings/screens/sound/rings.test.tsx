@@ -1,7 +1,8 @@
 import { screen } from '@testing-library/react-native';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
+import { findEntry } from '@/framework/entry/knownRoutes';
 import { SpeexPlayerPlugin } from '@/framework/host';
-import { openScreen, tap } from '~simulator/testing/openScreen';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 
 type Simulator = Awaited<ReturnType<typeof openScreen>>;
 
@@ -40,9 +41,12 @@ test('a ring can be heard before it is chosen', async () => {
   SpeexPlayerPlugin.onPlayerStatus = ({ status }) => void heard.push(status);
   await tap('试听风铃');
   expect([heard, writes(simulator)]).toEqual([['started'], []]);
-  // The sound ends with its page.
+  // The sound ends when something covers its page, and with it.
+  await settle(() => simulator.phone.openEntry(findEntry('CommonEmpty')!, 'CommonEmpty'));
+  await settle(() => simulator.phone.close());
+  await tap('试听风铃');
   await tap('返回');
-  expect(heard).toEqual(['started', 'stoped']);
+  expect(heard).toEqual(['started', 'stoped', 'started', 'stoped']);
   SpeexPlayerPlugin.onPlayerStatus = null;
 });
 

@@ -43,6 +43,7 @@ export class SettingRingMessageController extends BaseSettingController<RingPara
 
   override initPage(args: SettingArgs<RingParams>): Promise<unknown> {
     const { rows, rings } = this;
+    this.on('cover', this.silence);
     const current = new PageData(this, async () => ({ name: args.value ?? (await this.readName(args)) }));
     const makeRows = () => {
       const choices = rings.data.map(({ name, value }) => ({ name, value }));
@@ -97,8 +98,8 @@ export class SettingRingMessageController extends BaseSettingController<RingPara
     }
   }
 
-  override controllerUnmount(): void | Promise<void> {
+  private readonly silence = (): void => {
     if (this.playing) SpeexPlayerPlugin.stopPlay();
-    return super.controllerUnmount();
-  }
+    this.playing = undefined;
+  };
 }
