@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, type EasingFunction } from 'react-native';
 import { ON_ANIMATION_THREAD } from '@/framework/style/animation';
 import { useReducedMotion } from '@/framework/style/useReducedMotion';
+import { callSafely } from '@/framework/utils/listeners';
 
 interface TimelineOptions {
   /** In milliseconds. */
@@ -30,7 +31,8 @@ export function useTimeline(options: TimelineOptions): Animated.Value {
 
   useEffect(() => {
     if (!trigger) return undefined;
-    const end = (): void => latest.current.onEnd?.();
+    // A phone tells of the end by itself, and a fault there would close the app.
+    const end = (): void => callSafely(() => latest.current.onEnd?.());
     time.setValue(isStill ? duration : 0);
     if (isStill) return end();
     const timing = { toValue: duration, duration, delay, easing, ...ON_ANIMATION_THREAD };
