@@ -1,6 +1,7 @@
 import type { AppSettingEntity, UseDuration } from '@/domain/deviceApps/AppSettingEntity';
 import { formatRest } from '@/domain/deviceSettings/lengthTexts';
 import type { PageJump } from '@/framework/jumps/AppRoutes';
+import { ENTRY_GONE } from '@/framework/loading/entries';
 import type { Changes, EditableRecord } from '../data/fieldOf';
 import { DefOption } from '../options/DefOption';
 import type { BaseSettingController } from '../page/BaseSettingController';
@@ -15,6 +16,11 @@ type Limits = Partial<AppSettingEntity>;
 export const FORBIDDEN = 1;
 export const SOME_TIME_A_DAY = 2;
 export const SOME_PERIODS = 3;
+
+/** Times only change within the kind of limit that they were shown for: the other parent may have chosen another one. */
+export function requireKind(now: number | undefined, shown: number): void {
+  if (now !== shown) throw ENTRY_GONE;
+}
 
 const FIRST_DURATION: UseDuration = { workday: 3600, weekend: 3600 };
 
@@ -120,15 +126,21 @@ export class AppLimits {
 
   private writeDuration(days: DayKind, seconds: number): Promise<boolean> {
     const changesToday = this.options.isH1Pro && !this.options.isProposal && days === dayKindToday();
-    return this.write(({ useDuration }) => ({
-      limitType: SOME_TIME_A_DAY,
+    return this.writeTimes(({ useDuration }) => ({
       useDuration: { ...useDuration, [days]: seconds },
       ...(changesToday && { temporaryDuration: seconds }),
     }));
   }
 
   private readonly writeToday = (temporaryDuration: number): Promise<boolean> =>
-    this.write(({ useDuration }) => ({ limitType: SOME_TIME_A_DAY, useDuration, temporaryDuration }));
+    this.writeTimes(({ useDuration }) => ({ useDuration, temporaryDuration }));
+
+  private writeTimes(change: (app: AppSettingEntity) => Limits): Promise<boolean> {
+    return this.write((app) => {
+      requireKind(app.limitType, SOME_TIME_A_DAY);
+      return { limitType: SOME_TIME_A_DAY, ...change(app) };
+    });
+  }
 
   private async write(changes: Changes<AppSettingEntity>): Promise<boolean> {
     const isWritten = await this.app.write(changes);

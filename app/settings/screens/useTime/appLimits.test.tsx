@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import { DApplication } from '@/framework';
+import { findApp } from '~simulator/areas/settings/apps/deviceApps';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
 import { settingPaths } from '../../api/settingPaths';
@@ -73,6 +74,24 @@ test('what is left of today is asked for again when the device has taken over it
   await wait(2100);
   expect([screen.getByText(/^\d小时\d+分钟$/), screen.queryByText(WAITING)]).toEqual([expect.anything(), null]);
 });
+
+test.each([
+  ['how long', WORDS, () => pickRow('周一至周五', 1, '每日使用时长')],
+  ['when', PINYIN, () => tap('保存')],
+])(
+  'an app that the other parent has just forbidden stays so when this one changes %s it can be used',
+  async (...test) => {
+    const [, app, change] = test;
+    const simulator = await openScreen('SettingAppTime', app);
+    if (app === PINYIN) {
+      await tap('18:00-20:00');
+      await pickRow('开始时间', -1);
+    }
+    findApp(app.entranceId)!.setting.write(simulator.world, String(simulator.world.currentDeviceId), { limitType: 1 });
+    await change();
+    expect([simulator.phone.toasts, changes(simulator)]).toEqual([['该内容已被修改或删除'], []]);
+  },
+);
 
 describe('the editor of periods', () => {
   const edit = (start: number | undefined, end: number | undefined, others: number[][]) => ({

@@ -1,6 +1,7 @@
 import type { AppSettingEntity, UsePeriod } from '@/domain/deviceApps/AppSettingEntity';
 import type { VideoLimit } from '@/domain/deviceSettings/OptionID';
 import type { SettingId } from '@/domain/deviceSettings/SettingId';
+import { requireKind, SOME_PERIODS } from '../../../blocks/AppLimits';
 import { AppRecord } from '../../../blocks/AppRecord';
 import type { DayKind } from '../../../blocks/periods';
 import { WholeSetting } from '../../../data/WholeSetting';
@@ -19,7 +20,6 @@ interface AppPeriodParams extends PeriodEditorParams {
   refreshCallback?: (useTime: AppSettingEntity['useTime']) => void;
 }
 
-const SOME_PERIODS = 3;
 const SOME_PERIODS_OF_SETTING = 2;
 
 /** The periods of an app, of videos, or of what the child asks for. */
@@ -42,13 +42,14 @@ export class SettingAppPeriodUseTimeEditController extends PeriodEditorControlle
     }
     if (optionId) {
       const setting = new WholeSetting(this, optionId);
-      return setting.write(({ value }) => ({
-        value: { type: SOME_PERIODS_OF_SETTING, useTime: edit(value?.useTime) },
-      }));
+      return setting.write(({ value }) => {
+        requireKind(value?.type, SOME_PERIODS_OF_SETTING);
+        return { value: { type: SOME_PERIODS_OF_SETTING, useTime: edit(value?.useTime) } };
+      });
     }
-    return new AppRecord(this, entranceId).write(({ useTime }) => ({
-      limitType: SOME_PERIODS,
-      useTime: edit(useTime),
-    }));
+    return new AppRecord(this, entranceId).write((app) => {
+      requireKind(app.limitType, SOME_PERIODS);
+      return { limitType: SOME_PERIODS, useTime: edit(app.useTime) };
+    });
   }
 }
