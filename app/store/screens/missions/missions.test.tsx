@@ -177,7 +177,7 @@ describe('an exchange', () => {
   test('that is charged after its answer was given up is asked about first', async () => {
     const simulator = await openScreen('MissionScoreProductExchange', { uid: CASE.uid }, { scenario: 'late-payment' });
     await exchange();
-    expect(screen.getByText('温馨提示:未收到支付结果，如已付款请勿重复支付')).toBeOnTheScreen();
+    expect(screen.getByText('未收到支付结果，如已付款请勿重复支付')).toBeOnTheScreen();
     await goBack(simulator);
     await tap('立即兑换');
     await tap('取消');

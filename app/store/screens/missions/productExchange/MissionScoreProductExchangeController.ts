@@ -10,6 +10,7 @@ import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
 import { MissionApi } from '../../../api/MissionApi';
 import { findPurchases } from '../../../flows/findPurchases';
+import { showPayResult } from '../../../flows/showPayResult';
 import { ExchangeProduct } from '../../../records/ExchangeProduct';
 import { MissionScoreProductExchangeView } from './MissionScoreProductExchangeView';
 
@@ -133,7 +134,7 @@ export class MissionScoreProductExchangeController extends BaseController<
     }
     // Also after a failure: an order may have been taken whose answer was lost.
     this.product.refresh();
-    const params = { ...(!isUnknown && { result: isDone ? 'success' : 'failed' }), msg };
-    this.openPage('CommonExchangeResult', params);
+    if (isUnknown) void showPayResult(this, 'unclear', { what: '支付', info: msg, productId: this.productId });
+    else this.openPage('CommonExchangeResult', { result: isDone ? 'success' : 'failed', msg });
   }
 }
