@@ -25,6 +25,8 @@ interface LoadedValueOptions<Value, Question> {
   ifNone?: Value;
   /** Called for every change. */
   show: (loaded: Loaded<Value>) => void;
+  /** For what follows from the value, such as the choice to begin with: it stays when the same is only read again. */
+  follow?: (value: Value) => unknown;
   /** For what other pages show or change, too. */
   shared?: SharedValue<Value>;
   /** Fields, also deep inside, that change by themselves, such as the time left today: they don't tell what was written. */
@@ -80,6 +82,7 @@ interface Sending<Value, Question> {
  */
 export class LoadedValue<Value extends object | string | number | boolean, Question = void> {
   private loaded: Loaded<Value> = { status: 'loading' };
+  private followed: Value | undefined;
   private question: Question | undefined;
   /** For whom it was last asked. */
   belongsTo: Promise<string> | string = '';
@@ -265,7 +268,13 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
 
   private show(loaded: Loaded<Value>): void {
     this.loaded = loaded;
-    if (this.isOpen) this.options.show(loaded);
+    if (!this.isOpen) return;
+    const { show, follow } = this.options;
+    show(loaded);
+    const { value, status } = loaded;
+    if (!follow || (value !== undefined && (status !== 'ready' || isSame(value, this.followed)))) return;
+    this.followed = value;
+    if (value !== undefined) follow(value);
   }
 
   private async read(isSilent = false): Promise<void> {

@@ -363,3 +363,20 @@ test('a closed page gets no answer', async () => {
   calls[0]?.fail();
   await expect(answer).resolves.toBeUndefined();
 });
+
+test('what follows from a value stays when the same is read again, and begins anew for another child', async () => {
+  await openScreen('Example');
+  const { calls, load } = slowServer<string[]>();
+  const follow = jest.fn();
+  const tabs = new LoadedValue<string[]>(page(), { load, show: () => {}, follow });
+  tabs.load();
+  await settle(() => calls[0]?.answer(['听', '说']));
+  await settle(() => page().emit('doubt'));
+  await settle(() => calls[1]?.answer(['听', '说']));
+  expect(follow.mock.calls).toEqual([[['听', '说']]]);
+  await settle(() => page().emit('switch'));
+  await settle(() => calls[2]?.answer(['听', '说']));
+  await settle(() => tabs.refresh());
+  await settle(() => calls[3]?.answer(['听']));
+  expect(follow.mock.calls.slice(1)).toEqual([[['听', '说']], [['听']]]);
+});

@@ -1,4 +1,4 @@
-import { BaseController, DApplication, DJumpManager, type Loaded, LoadedValue, ViewProps } from '@/framework';
+import { BaseController, DApplication, DJumpManager, LoadedValue, ViewProps } from '@/framework';
 import { GuideManager, VLKNativePlugin } from '@/framework/host';
 import type { Guide, GuideStep } from '@/framework/host/HostModules';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
@@ -37,7 +37,8 @@ export class AccountMineFamilyController extends BaseController<object, AccountM
   private readonly families = new LoadedValue<FamilyListEntity[]>(this, {
     load: () => this.readFamilies(),
     ifNone: [],
-    show: (loaded) => this.show(loaded),
+    show: (loaded) => this.viewPage?.reloadData(loaded),
+    follow: () => this.showTaskGuide(),
   });
 
   override async controllerMount(): Promise<void> {
@@ -59,11 +60,6 @@ export class AccountMineFamilyController extends BaseController<object, AccountM
   private async readFamilies(): Promise<FamilyListEntity[] | undefined> {
     this.currentFamilyId = (await VLKNativePlugin.getCurrentFamily())?.familyId ?? 0;
     return readForPage();
-  }
-
-  private show(loaded: Loaded<FamilyListEntity[]>): void {
-    this.viewPage?.reloadData(loaded);
-    if (loaded.status === 'ready' && !loaded.isOutdated) this.showTaskGuide();
   }
 
   private isInUse({ uid }: FamilyListEntity): boolean {

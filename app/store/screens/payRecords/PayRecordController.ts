@@ -31,10 +31,9 @@ export class PayRecordController extends BaseController<object, PayRecordView> {
     load: async () => rowsWith((await PayRecordApi.getPayTradeCats(await getUser())).cats, 'code'),
     show: ({ value, status }) => {
       this.viewPage?.refreshStatus(status);
-      if (!value || status !== 'ready') return;
-      this.tabs.follow(value.length > 0 ? value : [{ code: ALL }]);
-      if (value.length > 0) this.guide();
+      if (value && status === 'ready') this.tabs.follow(value.length > 0 ? value : [{ code: ALL }]);
     },
+    follow: ({ length }) => length > 0 && this.guide(),
   });
 
   override async controllerMount(): Promise<void> {

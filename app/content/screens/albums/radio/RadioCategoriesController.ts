@@ -29,6 +29,7 @@ export class RadioCategoriesController extends BaseController<RadioParams, Radio
   private readonly categories = new LoadedValue<RadioCategory[]>(this, {
     load: async () => RadioCategory.entitysWithArray((await AlbumApi.getRadioCategories()).data),
     show: (categories) => this.showCategories(categories),
+    follow: ({ length }) => length > 0 && void this.startGuide(),
   });
 
   override async controllerMount(): Promise<void> {
@@ -58,9 +59,7 @@ export class RadioCategoriesController extends BaseController<RadioParams, Radio
     const place = findRadio(value, this.categoryId, radioId);
     this.viewPage?.reloadCategoriesData(value, status, place);
     const category = value[place.categoryPosition];
-    if (!category) return;
-    this.categoryId = category.uid;
-    void this.startGuide();
+    if (category) this.categoryId = category.uid;
   }
 
   private changeTab(uid: number): void {

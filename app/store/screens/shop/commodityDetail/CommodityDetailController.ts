@@ -32,10 +32,8 @@ export class CommodityDetailController extends BaseController<CommodityDetailPar
   });
   private readonly description = new LoadedValue<string>(this, {
     load: async () => (await CoinApi.getPublicHtml(this.articleId)).content ?? '',
-    show: ({ value, status }) => {
-      this.viewPage?.refreshHtml(value ?? '');
-      if (value && status === 'ready') this.guide();
-    },
+    show: ({ value }) => this.viewPage?.refreshHtml(value ?? ''),
+    follow: (description) => description && this.guide(),
   });
   private readonly notePurchase = reloadOnReturn(this, () => {
     this.emitCallbackListener('onSuccess');

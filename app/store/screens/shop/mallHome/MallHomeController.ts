@@ -18,10 +18,12 @@ export class MallHomeController extends BaseController<{ callback?: () => void }
     },
     show: (paged) => {
       this.viewPage?.reloadData(paged);
-      if (paged.status === 'ready') this.guide();
+      if (paged.status === 'ready' && !this.isGuided) this.guide();
     },
     limit: 40,
   });
+  /** The guide comes once, however often the list is read. */
+  private isGuided = false;
   private readonly notePurchase = reloadOnReturn(this, () => {
     this.emitCallbackListener('callback');
     this.commodities.reload();
@@ -43,6 +45,7 @@ export class MallHomeController extends BaseController<{ callback?: () => void }
 
   /** Points a new user at the first thing, and opens it. */
   private guide(): void {
+    this.isGuided = true;
     guideThrough(this, DJumpManager.ROUTE_APP_VLK_COIN_STORE_HOME_CODE, {
       steps: () => [
         {
