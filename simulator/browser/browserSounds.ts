@@ -52,11 +52,15 @@ class BrowserSound implements Sound {
 
 /** Plays files of the simulated phone and addresses that the browser can reach. */
 export function createBrowserSounds(files: MemoryFiles): SoundPlayer {
+  const findFile = (path: string): string => {
+    const file = files.open(path);
+    // What comes with the app lies beside its page.
+    return file ? URL.createObjectURL(file) : decodeURIComponent(path.slice('file://'.length));
+  };
   return {
     createSound(source, onLoaded) {
-      const file = source.startsWith('file:') ? files.open(source) : undefined;
       const audio = new Audio();
-      audio.src = file ? URL.createObjectURL(file) : source;
+      audio.src = source.startsWith('file:') ? findFile(source) : source;
       audio.onloadedmetadata = () => onLoaded();
       audio.onerror = () => onLoaded(audio.error ?? new Error('The sound can not be played.'));
       return new BrowserSound(audio);
