@@ -4,7 +4,7 @@ import type { PagedRows, PagedStatus } from '@/widgets/lists/PagedList';
 import { ChatApi } from '../api/ChatApi';
 import { type ChatRecord, findRecording, isOfServer, readChats } from '../records/ChatRecord';
 import { type ChatPartner, isSameConversation } from './ChatPartner';
-import { CHAT_MESSAGE_CHANGED, type MessageChange, outbox, tableOf } from './Outbox';
+import { CHAT_MESSAGE_CHANGED, type MessageChange, outbox, tableOf, tryToStore } from './Outbox';
 
 /** How many messages are shown at first, and how many more come each time. */
 const LOAD_DATA_LIMIT = 20;
@@ -26,8 +26,9 @@ function isArrived(unsent: ChatRecord, { uid, mapType, text, qiniuKey, link = ''
   return mapType === unsent.mapType && isSame && isLater;
 }
 
-const isLater = (one: ChatRecord, other: ChatRecord): boolean =>
-  parseDate(one.created).getTime() > parseDate(other.created).getTime();
+const timeOf = ({ created }: ChatRecord): number => parseDate(created).getTime();
+
+const isLater = (one: ChatRecord, other: ChatRecord): boolean => timeOf(one) > timeOf(other);
 
 /**
  * What a page shows of a conversation: the newest messages of the phone's table, and those that are being sent as they
@@ -140,12 +141,11 @@ export class ChatHistory {
     this.display('loadingMore');
     try {
       const chatId = this.rows.find(isOfServer)?.uid;
-      if (isOnline && chatId) {
-        const { chats } = await ChatApi.getChats(this.partner, { chatId, direction: 'up', limit: LOAD_DATA_LIMIT });
-        await this.table.insertList(readChats(chats));
-      }
-      this.count = length + LOAD_DATA_LIMIT;
-      this.hasMore = (await this.reload()) > length;
+      const { chats } =
+        isOnline && chatId
+          ? await ChatApi.getChats(this.partner, { chatId, direction: 'up', limit: LOAD_DATA_LIMIT })
+          : {};
+      this.hasMore = (await this.keep(readChats(chats), length + LOAD_DATA_LIMIT)) > length;
       this.display('ready');
     } catch (failure) {
       this.display('moreFailed');
@@ -163,7 +163,7 @@ export class ChatHistory {
   async markPlayed(message: ChatRecord): Promise<void> {
     this.played.add(message.uid);
     this.display();
-    await this.table.updateDot({ ...message, isDot: true }, true);
+    await tryToStore(this.table.updateDot({ ...message, isDot: true }, true));
   }
 
   /** Answers how many messages there were. */
@@ -182,17 +182,24 @@ export class ChatHistory {
     const shown = new Set(this.rows.map(({ uid }) => uid));
     const added = messages.filter(({ uid }) => !shown.has(uid));
     await this.findArrived(added);
+    await this.keep(messages, Math.max(this.count, this.rows.length + added.length));
+    this.display('ready');
+  }
+
+  /** Stores them, and shows so many of the table. Answers how many there are. */
+  private async keep(messages: ChatRecord[], count: number): Promise<number> {
     try {
       await this.table.insertList(messages);
-      this.count = Math.max(this.count, this.rows.length + added.length);
-      await this.reload();
+      this.count = count;
+      return await this.reload();
     } catch (error) {
-      // A phone that can't store shows what it has got.
+      // A phone that is full shows what it has got.
       Logger.info('Messages could not be stored.', error);
-      const received = new Set(messages.map(({ uid }) => uid));
-      this.rows = [...this.rows.filter(({ uid }) => !received.has(uid)), ...messages];
+      const rows = new Map(this.rows.map((row) => [row.uid, row]));
+      for (const message of messages) rows.set(message.uid, { ...message, isDot: rows.get(message.uid)?.isDot });
+      this.rows = [...rows.values()].sort((one, other) => timeOf(one) - timeOf(other));
+      return this.rows.length;
     }
-    this.display('ready');
   }
 
   /** A message whose answer got lost would stand there twice: as failed, and as the server has it. */

@@ -34,7 +34,7 @@ export const tableOf = ({ userId, familyId, childId }: ChatPartner): ChatMessage
   new ChatMessageModel<ChatRecord>(ALWAYS, { uid: userId, familyId, childId });
 
 /** A phone that can't store can still talk. */
-const tryToStore = (work: Promise<void>): Promise<void> =>
+export const tryToStore = (work: Promise<void>): Promise<void> =>
   work.catch((error: unknown) => Logger.info('A message could not be stored.', error));
 
 /** What was sent before lies with the server. */

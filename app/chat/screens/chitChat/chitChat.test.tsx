@@ -185,6 +185,22 @@ test("a child's conversation is there on each of its devices, also without a net
   expect(screen.getAllByText(/^\d+''$/)).toHaveLength(shown);
 });
 
+test('a phone that is full still shows older messages, and which voices were heard', async () => {
+  const { events, phone } = await openChat({});
+  for (const change of ['INSERT', 'UPDATE']) {
+    const fail = `BEFORE ${change} ON chatMessage_1001_501 BEGIN SELECT RAISE(ABORT, 'disk is full'); END`;
+    await settle(() => LocalCache.queryDB(`CREATE TRIGGER no_${change} ${fail}`));
+  }
+  const view = topPage().viewPage as ChitChatMessageView;
+  const countMessages = () => view.state.paged.rows.length;
+  const [before, unheard] = [countMessages(), screen.getAllByLabelText('未播放').length];
+  await settle(() => fireEvent.press(screen.getAllByLabelText(/^宝贝的语音/).at(-1)!));
+  await settle(() => events.emit('handleChatUpdateNotify', {}));
+  expect(screen.getAllByLabelText('未播放')).toHaveLength(unheard - 1);
+  await settle(() => view.emit('onFlatListRefresh'));
+  expect([countMessages(), phone.toasts]).toEqual([before + 20, []]);
+});
+
 describe('a message whose answer got lost', () => {
   const HOUR = 60 * 60 * 1000;
 
