@@ -2,6 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { coursePaths } from '@/domain/weekPlan/coursePaths';
 import { DApplication } from '@/framework';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
+import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 
 const isShown = (text: string) => screen.queryAllByText(text).length > 0;
@@ -57,15 +58,18 @@ test('files at the root of the disk are not picked, and what could not be loaded
   expect(screen.getByRole('button', { name: '儿歌' })).toBeEnabled();
 });
 
-test('the device gets folders of a folder', async () => {
-  const { phone, server } = await openScreen('BaiduFileSubordinate', {
+test('the device gets folders of a folder, also when the answer was lost', async () => {
+  const simulator = await openScreen('BaiduFileSubordinate', {
     access_token: 'simulated-net-disk-token',
     parent_path: '/故事',
   });
+  const { phone, server } = simulator;
   await tap('待整理');
   await tap('添加');
   await tap('选择三国演义');
+  loseAnswers(simulator);
   await tap('添加');
   expect(phone.toasts).toEqual(['该文件夹无内容', '请选择资源', '添加成功']);
-  expect([server.requests.at(-1)?.body, isShown('三国演义')]).toEqual([{ contents: ['/故事/三国演义'] }, false]);
+  const added = server.requests.findLast(({ method }) => method === 'POST')?.body;
+  expect([added, isShown('三国演义')]).toEqual([{ contents: ['/故事/三国演义'] }, false]);
 });
