@@ -93,10 +93,11 @@ export function onTimesChosen(page: BaseController, take: (times: ChosenTimes) =
   }) => {
     if (page.controllerIsActive) take({ index, data: data.map(align) });
   };
+  const { onEdifyTimeModify: below } = VLKNotification;
   VLKNotification.onEdifyTimeModify = handle;
   page.endWithScreen({
     remove: () => {
-      if (VLKNotification.onEdifyTimeModify === handle) VLKNotification.onEdifyTimeModify = null;
+      if (VLKNotification.onEdifyTimeModify === handle) VLKNotification.onEdifyTimeModify = below;
     },
   });
 }

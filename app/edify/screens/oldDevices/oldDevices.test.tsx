@@ -65,6 +65,15 @@ test('only what is not saved yet is new on the host’s page of a time', async (
   ]);
 });
 
+test('a time that is chosen reaches its album, also when the host has shown another one meanwhile', async () => {
+  const { phone } = await openScreen('EdifyAlbumDetail', { uid: 61 }, OLD);
+  await settle(() => phone.openEntry('edify', 'EdifyAlbumDetail', { uid: 62 }));
+  await settle(() => phone.close());
+  await tap('07:30-08:00');
+  await tap('12:00，30分钟');
+  expect(screen.getByText('12:00-12:30')).toBeOnTheScreen();
+});
+
 test('nothing of a paused timetable changes until it goes on', async () => {
   const { world, server } = await openScreen('EdifyLesson', MONDAY, {
     ...OLD,
