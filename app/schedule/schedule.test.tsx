@@ -236,6 +236,17 @@ test.each([
   expect(isShown()).toBe(false);
 });
 
+test('a book that is picked for a schedule over this one stays there', async () => {
+  const { phone, backButton } = await openScreen('SchedulePlanList');
+  for (const button of ['20:00 绘本：月亮去哪儿了', '绘本']) await tap(button);
+  await settle(() => backButton.press());
+  await settle(() => phone.openEntry('schedule', 'ScheduleDetails', { type: 'book' }));
+  await settle(() => fireEvent.press(screen.getAllByRole('button', { name: '绘本' }).at(-1)!));
+  await tap('小熊的一天');
+  await settle(() => phone.close());
+  expect(screen.getByText('月亮去哪儿了')).toBeOnTheScreen();
+});
+
 test('over midnight the plan goes on with the new day, and so does what is deleted from it', async () => {
   jest.setSystemTime(new Date(2027, 0, 4, 23, 59));
   const simulator = await openScreen('SchedulePlanList');

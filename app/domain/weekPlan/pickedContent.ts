@@ -31,7 +31,8 @@ export const awaitContent = <Type extends PickedContent['type']>(
 ): void => {
   page.removeEventListener(CONTENT_PICKED);
   page.addEventListener<PickedContent>(CONTENT_PICKED, (content) => {
-    if (content.type !== type) return;
+    // What is picked in a way that the host has opened over the page is meant for another one.
+    if (content.type !== type || !page.isOnTopOfWay) return;
     page.removeEventListener(CONTENT_PICKED);
     onPick(content as Extract<PickedContent, { type: Type }>);
   });
