@@ -459,6 +459,7 @@ export const pictures: Record<string, (() => number) | undefined> = {
   'sign/显示与亮度': () => require('./sign/sun-accent.webp') as number,
   'sign/视图': () => require('./sign/layout-blue.webp') as number,
   'sign/主屏': () => require('./sign/house-violet.webp') as number,
+  'sign/表盘': () => require('./sign/watch-accent.webp') as number,
   'sign/极简模式': () => require('./sign/circles-four-teal.webp') as number,
   'sign/学习模式': () => require('./sign/graduation-cap-warning.webp') as number,
   'sign/应用列表': () => require('./sign/list-bullets-deepblue.webp') as number,

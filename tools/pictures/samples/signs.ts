@@ -30,6 +30,7 @@ Cantavo microphone-fill deepBlue
 显示与亮度 sun-fill accent
 视图 layout-fill blue
 主屏 house-fill violet
+表盘 watch-fill accent
 极简模式 circles-four-fill teal
 学习模式 graduation-cap-fill warning
 应用列表 list-bullets-bold deepBlue
