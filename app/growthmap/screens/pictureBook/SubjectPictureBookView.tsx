@@ -109,11 +109,11 @@ export class SubjectPictureBookView extends BasePageView<object, PictureBookEven
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#030034' },
-  area: { flex: 1, marginTop: PAGE_TOP + HEAD_HEIGHT, marginBottom: 10 },
+  area: { flex: 1, marginTop: PAGE_TOP + HEAD_HEIGHT, marginBottom: 10 + G_IOS_IPHONEX_MARGIN_BOTTOM },
   switch: { position: 'absolute', bottom: 10, left: 0, right: 0, alignItems: 'center' },
   book: { width: 130, height: 110 },
   text: { color: '#fff' },
   empty: { flexGrow: 0, height: '80%' },
-  hint: { position: 'absolute', bottom: 120, left: 0, right: 0, alignItems: 'center' },
+  hint: { position: 'absolute', bottom: 120 + G_IOS_IPHONEX_MARGIN_BOTTOM, left: 0, right: 0, alignItems: 'center' },
   hintPicture: { width: 216, height: 52 },
 });
