@@ -23,7 +23,8 @@ const ROW_STYLE = DefStyle.create({ iconSize: 24 });
 
 /** All settings of the current device, as the server arranges them for it. */
 export class BabySettingController extends BaseSettingController {
-  private user: UserInfo | undefined;
+  /** None for a guest. */
+  private user: UserInfo | null | undefined;
   private readonly banner = new LatestCall(this);
 
   override getInitPageView(): typeof BabySettingView {
@@ -85,7 +86,7 @@ export class BabySettingController extends BaseSettingController {
   // ---- Above the rows ----
 
   private async showUser(): Promise<void> {
-    this.user = (await DApplication.getUserInfo()) ?? undefined;
+    this.user = (await DApplication.getUserInfo()) ?? null;
     this.reloadSettingViewObject({ userInfo: this.user });
   }
 

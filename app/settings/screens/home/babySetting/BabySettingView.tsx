@@ -10,7 +10,7 @@ import { BaseSettingView } from '../../../page/BaseSettingView';
 import { UserHeader } from './UserHeader';
 
 interface HomeState {
-  userInfo?: UserInfo;
+  userInfo?: UserInfo | null;
   adData?: LineAd;
 }
 

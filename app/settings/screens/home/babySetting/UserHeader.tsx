@@ -6,7 +6,8 @@ import { ImageView } from '@/widgets/basic/ImageView';
 import { TextTicker } from '@/widgets/common/TextTicker';
 
 interface UserHeaderProps {
-  user?: UserInfo;
+  /** None for a guest. */
+  user: UserInfo | null | undefined;
   onSetting: () => void;
   onNotification: () => void;
   onCopy: () => void;
@@ -34,7 +35,7 @@ export const UserHeader = ({ user, onSetting, onNotification, onCopy }: UserHead
       </Button>
       <View style={styles.names}>
         <TextTicker isAtLeft style={styles.name}>
-          {user?.name || '游客'}
+          {user === undefined ? '' : user?.name || '游客'}
         </TextTicker>
         {user?.uid ? (
           <Button accessibilityLabel="复制用户ID" style={styles.id} onPress={onCopy}>
