@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { toCellStart } from '@/domain/weekPlan/cellRules';
 import { clockOf, nameOf, timetableOf } from '~simulator/areas/edify/timetable';
 import type { Simulator } from '~simulator/createSimulator';
@@ -196,6 +196,25 @@ test('lessons stay when the week only arrives while a new course is adjusted', a
   for (const button of ['确定', '确定']) await tap(button);
   expect(screen.getByText('是否要覆盖原先的课程？')).toBeOnTheScreen();
   expect(table.cells).toHaveLength(length);
+});
+
+test('room that was made for another course, which never joined, takes no lesson out of the week', async () => {
+  const { world, phone } = await openScreen('EdifyCourseDetail', { uid: 33 }, OLD);
+  const press = (name: string, place: number) =>
+    settle(() => fireEvent.press(screen.getAllByRole('button', { name }).at(place)!), 500);
+  const adjust = async () => {
+    await press('免费加入', -1);
+    await press('调整', 0);
+  };
+  await adjust();
+  await settle(() => phone.openEntry('edify', 'EdifyCourseDetail', { uid: 31 }));
+  await adjust();
+  await press('周一 周三 周五  07:30-08:00', 0);
+  await press('删除', -1);
+  await settle(() => phone.close());
+  for (const button of ['确定', '确定', '确定']) await tap(button);
+  const { cells } = timetableOf(world, world.currentDeviceId);
+  expect([cells.some(({ uid }) => uid === 4508), cells.filter(({ uid }) => uid === 4511).length]).toEqual([true, 5]);
 });
 
 type Measure = (callback: (...frame: number[]) => void) => void;

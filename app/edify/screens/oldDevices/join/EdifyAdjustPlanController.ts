@@ -105,7 +105,10 @@ export class EdifyAdjustPlanController extends BaseController<AdjustPlanParams, 
       this.isChanged = true;
       this.takeCells(slots.flatMap(({ cells }) => cells));
     });
-    this.addEventListener<TimetableCell[]>(LOCAL_TABLE_CHANGED, this.makeRoom);
+    this.addEventListener<TimetableCell[]>(LOCAL_TABLE_CHANGED, (cells) => {
+      // What the host has opened over the page makes room for a course of its own.
+      if (this.isOnTopOfWay) this.makeRoom(cells);
+    });
     this.takeTable(myTables);
     startNoviceGuide(this, 'EdifyAdjustPlan', (guide) => void this.guide(guide));
   }
