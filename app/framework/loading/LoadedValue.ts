@@ -33,6 +33,9 @@ interface LoadedValueOptions<Value, Question> {
   movingFields?: readonly string[];
 }
 
+/** News may come quicker than answers: nobody waits for a moment without any. */
+const MOST_READS = 5;
+
 interface ValueOwner extends PageOfValues {
   /** The user, child and device that the page is for at this moment. */
   readonly belongsTo: Promise<string> | string;
@@ -336,13 +339,13 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
 
   /** What is heard while it is read makes that answer old, too. The other pages show what the change is judged by. */
   private readonly readNewest: Find<Value, Question> = async (question) => {
-    for (;;) {
+    for (let reads = 1; ; reads++) {
       const { news } = this;
       const value = await this.ask(question).catch((failure: unknown) => {
         if (this.value === undefined) this.loaded = { status: 'failed' };
         throw failure;
       });
-      if (news !== this.news) continue;
+      if (news !== this.news && reads < MOST_READS) continue;
       await this.shared.tell(this, this.belongsTo, value, question);
       if (isSame(question, this.question)) this.keep(value);
       return value;

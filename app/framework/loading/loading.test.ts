@@ -149,6 +149,19 @@ test('a whole list is written from what the server has at that moment', async ()
   expect(last()?.value).toEqual(['13:00', '14:00']);
 });
 
+test('a change goes on where notices come quicker than answers', async () => {
+  const { calls, periods, last } = await openPeriods();
+  periods.load('周一');
+  await settle(() => calls[0]?.answer(['08:00']));
+  await settle(() => void periods.change(async (before) => [...before, '10:00']));
+  for (let notice = 0; notice < 10 && last()?.value?.length === 1; notice++) {
+    const asked = calls.at(-1)!;
+    periods.refresh();
+    await settle(() => asked.answer(['08:00']));
+  }
+  expect(last()?.value).toEqual(['08:00', '10:00']);
+});
+
 test('what one page writes the others show at once, and write on from there', async () => {
   const { phone, calls, periods, last } = await openPeriods();
   const shared = new SharedValue<string[]>();
