@@ -161,7 +161,9 @@ export class BaseController<
   }
 
   protected override giveUpOverlays(): boolean {
-    return [this.sheet.clear(), this.modal.clear()].includes(true);
+    // A menu, a calendar or a wheel holds nothing yet; a question is about something that was begun.
+    this.sheet.clear();
+    return this.modal.clear();
   }
 
   /**

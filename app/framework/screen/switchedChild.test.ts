@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { AccountApi } from '@/account/api/AccountApi';
 import { DApplication } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
+import { confirm } from '@/widgets/flows/confirm';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { switchChild } from '~simulator/testing/switchChild';
 import { FATHER, MOTHER, signIn } from '~simulator/world/families';
@@ -11,14 +12,21 @@ const TOLD = ['当前设备或宝宝已切换，刚才的修改没有保存'];
 
 const page = () => [...DApplication.getRouteMap().values()].at(-1);
 
-test('an open question goes with the page that asked it, and the new one is about the other child', async () => {
+test('an open picker goes with its page, and the new one is about the other child', async () => {
   const simulator = await openScreen('DisableTime');
   const opened = page();
   await tap('立即禁用');
   screen.getByText('确定');
   await switchChild(simulator, OTHER);
-  expect([screen.queryByText('确定'), page() === opened, simulator.phone.toasts]).toEqual([null, false, TOLD]);
+  expect([screen.queryByText('确定'), page() === opened, simulator.phone.toasts]).toEqual([null, false, []]);
   expect(simulator.server.requests.at(-1)?.query.babyId).toBe(String(OTHER));
+});
+
+test('what a question was about has not happened, and the parent is told', async () => {
+  const simulator = await openScreen('AccountParents');
+  await settle(() => void confirm(page(), '确定要推送内容到设备吗？'));
+  await switchChild(simulator, OTHER);
+  expect([screen.queryByText('确定'), simulator.phone.toasts]).toEqual([null, TOLD]);
 });
 
 test('nothing is said, and nothing starts anew, when the same child is still in use or nothing was begun', async () => {
