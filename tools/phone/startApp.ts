@@ -46,6 +46,8 @@ interface RunningApp {
   close: (surface: number) => void;
   /** An event of the host. */
   emit: (eventName: string, payload: unknown) => void;
+  /** Brings up the keyboard, or takes it away. */
+  moveKeyboard: (isShown: boolean) => void;
 }
 
 /** Runs the app's bundle in a world of its own, which has what a phone has and nothing of Node's. */
@@ -122,6 +124,8 @@ export function startApp(code: string, { platform = 'android', findHostModule, o
     ),
   });
 
+  const findEmitter = () => callable.get('RCTDeviceEventEmitter')?.();
+
   vm.runInContext(code, context, { filename: 'app.js' });
   return {
     routes: app.findRoutes(),
@@ -137,10 +141,14 @@ export function startApp(code: string, { platform = 'android', findHostModule, o
       }),
     close: (surface) => app.RN$stopSurface(surface),
     emit(eventName, payload) {
-      const emitter = callable.get('RCTDeviceEventEmitter')?.();
+      const emitter = findEmitter();
       if (platform === 'android') emitter?.emit?.(eventName, JSON.stringify(payload));
       else if (findSenders(eventName as HostEventName).some((name) => asked.has(name)))
         emitter?.emit?.(eventName, adopt(payload));
+    },
+    moveKeyboard(isShown) {
+      const endCoordinates = { screenX: 0, screenY: tree.keyboardTop };
+      findEmitter()?.emit?.(isShown ? 'keyboardDidShow' : 'keyboardDidHide', adopt({ duration: 0, endCoordinates }));
     },
   };
 }

@@ -5,6 +5,7 @@ import type { HostPlatform } from '../../app/framework/host/index.ts';
 import type { StartAround } from './bundled/simulator.ts';
 import { finish, MOMENT_MS, passMoment, stopClock } from './clock.ts';
 import { assetFolderOf } from './exportBundle.ts';
+import { isTextField } from './layout/SurfaceLayout.ts';
 import { startApp } from './startApp.ts';
 
 export interface VisitorData {
@@ -114,12 +115,23 @@ async function settle(quietMs: number): Promise<string[]> {
 
 /** What has been named for this page. */
 const knownFaults = new Set<string>();
-function noteLayoutFaults(): void {
-  for (const fault of app.tree.findLayoutFaults(topSurface())) {
+function noteOnce(faults: string[]): void {
+  for (const fault of faults) {
     if (knownFaults.has(fault)) continue;
     knownFaults.add(fault);
     note(fault);
   }
+}
+
+async function noteLayoutFaults(): Promise<void> {
+  noteOnce(app.tree.findLayoutFaults(topSurface()));
+  // An iPhone's own pages scroll by themselves to what is written in.
+  if (platform === 'ios' || !app.tree.views(topSurface()).some(isTextField)) return;
+  app.moveKeyboard(true);
+  await settle(PRESS_QUIET_MS);
+  noteOnce(app.tree.findCoveredFields(topSurface()));
+  app.moveKeyboard(false);
+  await settle(PRESS_QUIET_MS);
 }
 
 /** Opens a page by itself; answers what stands on it. */
@@ -191,7 +203,7 @@ async function pressAll(routeName: string, entryName: string): Promise<number> {
     listButtons().get(name)?.();
     await settle(PRESS_QUIET_MS);
     if (countPages() !== 1) return [];
-    noteLayoutFaults();
+    await noteLayoutFaults();
     const brought = [...listButtons().keys()].filter((other) => !own.has(other)).slice(0, MOST_NEW);
     for (const other of brought) own.add(other);
     return brought;
@@ -219,7 +231,7 @@ async function pressAll(routeName: string, entryName: string): Promise<number> {
 async function visit(routeName: string, entryName: string): Promise<Visit> {
   const shown = await open(routeName, entryName);
   knownFaults.clear();
-  noteLayoutFaults();
+  await noteLayoutFaults();
   if (isLayoutOnly) return { platform, routeName, presses: 0, problems: problems.splice(0) };
   const presses = routeName === DEMO_PAGE ? 0 : await pressAll(routeName, entryName);
   await openWithTexts(routeName, entryName, shown);

@@ -1,4 +1,5 @@
 import type { HostPlatform } from '../../../app/framework/host/index.ts';
+import { findCoveredFields } from '../layout/findCoveredFields.ts';
 import { findLayoutFaults } from '../layout/findLayoutFaults.ts';
 import type { ShadowNode } from '../layout/ShadowNode.ts';
 import { type Frame, SurfaceLayout } from '../layout/SurfaceLayout.ts';
@@ -6,6 +7,7 @@ import { quietModule } from './quietModule.ts';
 import { screens } from './screens.ts';
 
 const LARGE_LETTERS = 1.3;
+const KEYBOARD_HEIGHT = 300;
 
 type Handler = (instance: unknown, eventName: string, event: object) => void;
 type Measured = (...frame: number[]) => void;
@@ -41,6 +43,10 @@ export class ShadowTree {
 
   constructor(platform: HostPlatform) {
     this.screen = screens[platform];
+  }
+
+  get keyboardTop(): number {
+    return this.screen.height - KEYBOARD_HEIGHT;
   }
 
   /** Every view that stands on a surface now. */
@@ -108,6 +114,10 @@ export class ShadowTree {
     const more = findLayoutFaults(nodes, layout, this.screen, LARGE_LETTERS).filter((fault) => !faults.includes(fault));
     layout.setTextScale(1);
     return [...faults, ...more.map((fault) => `with large letters ${fault}`)];
+  }
+
+  findCoveredFields(surface: number): string[] {
+    return findCoveredFields(this.surfaces.get(surface) ?? [], this.layoutOf(surface), this.keyboardTop);
   }
 
   private placeOf(node: ShadowNode): Frame {
