@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { tellPages } from '@/framework/loading/pageNews';
 import type { Simulator } from '~simulator/createSimulator';
 import { answer } from '~simulator/server/Refusal';
+import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { contentPaths } from '../../api/contentPaths';
 
@@ -39,8 +40,11 @@ test('a text that was deleted again is not searched for', async () => {
 test('what is read again is what was searched for, not what is being typed', async () => {
   const simulator = await openScreen('SearchResult', { keywords: '恐龙' });
   await type('小');
+  const answers = holdAnswers(simulator, contentPaths.GET_SEARCH_SOURCE);
   await settle(() => tellPages('doubt'));
-  expect(keywordsOf(simulator)).toEqual(['恐龙', '恐龙']);
+  expect([keywordsOf(simulator), answers.count]).toEqual([['恐龙', '恐龙'], 1]);
+  // It stays in sight, and so does its place.
+  expect(screen.getByText('科学百科：恐龙大世界')).toBeTruthy();
 });
 
 test('a kind that could not be searched is searched once when it is chosen again', async () => {

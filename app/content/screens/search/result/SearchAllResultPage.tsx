@@ -29,7 +29,8 @@ export function SearchAllResultPage({ overview, ...props }: SearchAllResultPageP
     <VLKSectionList<SearchEntity | SearchEntity[], SearchSection>
       stickySectionHeadersEnabled
       paged={{ status, hasMore: true }}
-      sections={status === 'ready' && value ? value.sections : []}
+      sections={value?.sections ?? []}
+      contentContainerStyle={styles.list}
       onPressReload={props.onPressReload}
       renderEmptyComponent={() => <Empty text={NOTHING_FOUND} />}
       renderSectionHeader={({ section: { title, type } }) =>
@@ -66,6 +67,7 @@ export function SearchAllResultPage({ overview, ...props }: SearchAllResultPageP
 }
 
 const styles = StyleSheet.create({
+  list: { paddingBottom: G_IOS_IPHONEX_MARGIN_BOTTOM },
   header: { paddingBottom: 6, backgroundColor: ViewProps.BG_COLOR_2 },
   gap: { height: 8, backgroundColor: ViewProps.COLOR_BG },
 });
