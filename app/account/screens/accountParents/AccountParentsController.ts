@@ -51,7 +51,7 @@ export class AccountParentsController extends BaseController<object, AccountPare
       disableAutoAlarm: value?.disableAutoAlarm,
       hasFailed: status === 'failed',
     });
-    this.viewPage?.showLoading(status === 'loading' || status === 'refreshing');
+    this.viewPage?.showLoading(status === 'loading');
   }
 
   /** What the user asks for may come before the settings, or after they could not be read. */
