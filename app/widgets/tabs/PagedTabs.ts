@@ -70,8 +70,6 @@ interface PagedTabsOptions<Tab, Row> {
 export class PagedTabs<Tab extends CodedTab, Row> {
   private shown: ShownTabs<Tab, Row> = NO_TABS;
   private index = 0;
-  /** As they came: the page may keep in a tab what the user has chosen there. */
-  private opened = '';
   private readonly lists = new Map<string, PagedList<Row>>();
 
   constructor(
@@ -96,7 +94,6 @@ export class PagedTabs<Tab extends CodedTab, Row> {
    */
   open(tabs: readonly Tab[], initialPage?: number | string): void {
     const { current, index: before } = this;
-    this.opened = JSON.stringify(tabs);
     const kept = initialPage === undefined ? tabs.findIndex(({ code }) => code === current?.code) : -1;
     this.index = kept >= 0 ? kept : clampPage(initialPage, tabs.length);
     const isSameView = this.index === before && codesOf(tabs) === codesOf(this.shown.tabs);
@@ -104,12 +101,6 @@ export class PagedTabs<Tab extends CodedTab, Row> {
     this.lists.clear();
     this.show({ tabs, initialPage: this.index, opening, lists: {} });
     this.loadCurrent();
-  }
-
-  /** The server's tabs were read, perhaps again: as long as they are the same, their lists stay where the user is. */
-  follow(tabs: readonly Tab[]): void {
-    if (JSON.stringify(tabs) === this.opened) this.loadCurrent();
-    else this.open(tabs);
   }
 
   /** The user has gone to another tab. */

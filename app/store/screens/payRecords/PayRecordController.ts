@@ -29,11 +29,11 @@ export class PayRecordController extends BaseController<object, PayRecordView> {
   });
   private readonly categories = new LoadedValue<CodedTab[]>(this, {
     load: async () => rowsWith((await PayRecordApi.getPayTradeCats(await getUser())).cats, 'code'),
-    show: ({ value, status }) => {
-      this.viewPage?.refreshStatus(status);
-      if (value && status === 'ready') this.tabs.follow(value.length > 0 ? value : [{ code: ALL }]);
+    show: ({ status }) => this.viewPage?.refreshStatus(status),
+    follow: (categories) => {
+      this.tabs.open(categories.length > 0 ? categories : [{ code: ALL }]);
+      if (categories.length > 0) this.guide();
     },
-    follow: ({ length }) => length > 0 && this.guide(),
   });
 
   override async controllerMount(): Promise<void> {

@@ -1,7 +1,6 @@
 import type { Album } from '@/domain/albums/AlbumEntity';
 import { openAlbum } from '@/domain/albums/openAlbum';
 import { BaseController, LoadedValue } from '@/framework';
-import { isSame } from '@/framework/loading/isSame';
 import type { Id } from '@/framework/records/Id';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { clampPage } from '@/widgets/tabs/Pager';
@@ -28,8 +27,8 @@ const startWith = (second?: SecondCategory): Omit<CategoryChoice, 'first'> => ({
 /** Albums by what they are about. */
 export class CatagoryTagsController extends BaseController<CategoryParams, CatagoryTagsView> {
   private choice: CategoryChoice = {};
-  /** What the parent chooses from. */
-  private offered: FirstCategory[] | undefined;
+  /** Where the first category stands. */
+  private firstIndex: number | undefined;
   private readonly tabs = new LoadedValue<FirstCategory[]>(this, {
     load: async () => {
       const { announcerId = 0 } = this.getParams();
@@ -37,10 +36,9 @@ export class CatagoryTagsController extends BaseController<CategoryParams, Catag
     },
     show: (tabs) => {
       this.viewPage?.reloadData({ tabs });
-      const { value, status } = tabs;
-      if (!value) this.offered = undefined;
-      else if (status === 'ready' && !isSame(value, this.offered)) this.offer(value);
+      if (!tabs.value) this.firstIndex = this.getParams().initialPage;
     },
+    follow: ({ length }) => this.chooseFirst(clampPage(this.firstIndex, length)),
   });
   private readonly albums = new PagedList<Album>(this, {
     load: async ({ offset, limit }) => {
@@ -74,14 +72,8 @@ export class CatagoryTagsController extends BaseController<CategoryParams, Catag
     this.tabs.load();
   }
 
-  /** Read again, the same categories leave the parent's choice alone. */
-  private offer(categories: FirstCategory[]): void {
-    const chosen = this.offered?.findIndex(({ uid }) => uid === this.choice.first?.uid);
-    this.offered = categories;
-    this.chooseFirst(clampPage(chosen ?? this.getParams().initialPage, categories.length));
-  }
-
   private chooseFirst(index: number): void {
+    this.firstIndex = index;
     const first = this.tabs.value?.[index];
     if (first) this.choose({ first, ...startWith(first.childTags[0]) });
   }

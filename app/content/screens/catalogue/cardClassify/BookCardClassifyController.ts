@@ -37,10 +37,9 @@ export class BookCardClassifyController extends BaseController<CardParams, BookC
       const { data = [] } = await BookApi.getBookCardClassify(this.getParams().categoryId ?? 0);
       return (data as CardTab[]).map((tab) => ({ ...tab, code: `bookCard${tab.uid}` }));
     },
-    show: ({ value, status }) => {
-      this.viewPage?.reloadData({ status });
-      if (!value || status !== 'ready') return;
-      this.tabs.follow(value);
+    show: ({ status }) => this.viewPage?.reloadData({ status }),
+    follow: (categories) => {
+      this.tabs.open(categories);
       this.tabs.report();
     },
   });

@@ -29,10 +29,9 @@ export class EdifyCourseListController extends BaseController<CourseListParams, 
       const { type } = this.getParams();
       return (await EdifyApi.getEdifyPlanCategoriesNew(type ? { type } : {})).data?.datas ?? [];
     },
-    show: ({ value, status }) => {
-      this.viewPage?.reloadData({ status });
-      if (!value || this.tabs.current) return;
-      this.tabs.open(value.map(({ uid = 0, name }) => ({ code: String(uid), name })));
+    show: ({ status }) => this.viewPage?.reloadData({ status }),
+    follow: (categories) => {
+      this.tabs.open(categories.map(({ uid = 0, name }) => ({ code: String(uid), name })));
       this.tabs.report();
     },
   });

@@ -1,5 +1,4 @@
 import { BaseController, LoadedValue, MODULE_CODE } from '@/framework';
-import { isSame } from '@/framework/loading/isSame';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { PagedTabs } from '@/widgets/tabs/PagedTabs';
@@ -26,8 +25,6 @@ export class MemoryCourseListController extends BaseController<MemoryCourseListP
   private firstTab = 0;
   /** By the codes of the subjects. */
   private choices: Record<string, TagChoice[]> = {};
-  /** Read again, the same subjects leave the tab and its tags as the parent has chosen them. */
-  private offered: CourseSubject[] | undefined;
 
   private readonly catalogue = new PagedTabs<CourseSubject, MemoryCourseEntity>(this, {
     load: async ({ code, uid }, request) => {
@@ -39,11 +36,8 @@ export class MemoryCourseListController extends BaseController<MemoryCourseListP
 
   private readonly subjects = new LoadedValue<CourseSubject[]>(this, {
     load: async () => CourseSubject.entitysWithArray((await MemoryCourseApi.getCourseTags()).data),
-    show: ({ value, status }) => {
-      this.viewPage?.reloadData({ status });
-      if (!value) this.offered = undefined;
-      else if (status === 'ready' && !isSame(value, this.offered)) this.openCatalogue(value);
-    },
+    show: ({ status }) => this.viewPage?.reloadData({ status }),
+    follow: (subjects) => this.openCatalogue(subjects),
   });
 
   private readonly mine = new MineCourses(this, Object.values(MODULE_MINE_MEMORY), (mine) =>
@@ -87,7 +81,6 @@ export class MemoryCourseListController extends BaseController<MemoryCourseListP
   // ---- The catalogue ----
 
   private openCatalogue(subjects: CourseSubject[]): void {
-    this.offered = subjects;
     this.choices = Object.fromEntries(
       subjects.map(({ code, subTags, tagIds }) => [code, firstChoices(subTags, tagIds)]),
     );

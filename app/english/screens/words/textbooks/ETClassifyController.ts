@@ -28,14 +28,10 @@ export class ETClassifyController extends BaseController<object, ETClassifyView>
       const { gradeTags, versionTags } = (await EnglishApi.getTextbookCategorys()).data;
       return { grades: TextbookTag.entitysWithArray(gradeTags), versions: TextbookTag.entitysWithArray(versionTags) };
     },
-    show: ({ value, status }) => {
-      this.viewPage?.reloadData({ status, versions: value?.versions ?? [] });
-      if (!value || status !== 'ready') return;
-      const { version: chosen } = this;
-      const version = value.versions.find(({ tagId }) => tagId === chosen?.tagId) ?? value.versions[0];
-      this.chooseVersion(version);
-      if (version?.tagId === chosen?.tagId) this.tabs.follow(value.grades);
-      else this.tabs.open(value.grades);
+    show: ({ value, status }) => this.viewPage?.reloadData({ status, versions: value?.versions ?? [] }),
+    follow: ({ grades, versions }) => {
+      this.chooseVersion(versions.find(({ tagId }) => tagId === this.version?.tagId) ?? versions[0]);
+      this.tabs.open(grades);
     },
   });
 

@@ -20,15 +20,17 @@ export abstract class BookTabsController<
 
   private readonly source = new LoadedValue<Tab[]>(this, {
     load: () => this.loadTabs(),
-    show: ({ value, status }) => {
-      this.viewPage?.setState({ status });
-      if (value && status === 'ready') this.tabs.follow(value);
-    },
+    show: ({ status }) => this.viewPage?.setState({ status }),
+    follow: (tabs) => this.openTabs(tabs),
   });
 
   protected abstract loadTabs(): Promise<Tab[]>;
   protected abstract loadBooks(tab: Tab, request: PageRequest): Promise<Page<Book>>;
   protected abstract onPressCell(book: Book): void | Promise<void>;
+
+  protected openTabs(tabs: Tab[]): void {
+    this.tabs.open(tabs);
+  }
 
   /** To be called with the page's view when the page starts. */
   protected showTabs(page: BookTabsView<Tab, Book>): void {

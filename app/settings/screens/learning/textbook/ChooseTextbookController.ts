@@ -28,6 +28,11 @@ export class ChooseTextbookController extends BookTabsController<ChooseTextbookP
     return TextbookGrade.entitysWithArray((await SettingApi.getTextBookTags({ categoryId })).data);
   }
 
+  /** What is chosen in a grade is kept in a copy: it doesn't make another one of what the server has. */
+  protected override openTabs(grades: TextbookGrade[]): void {
+    super.openTabs(grades.map((grade) => TextbookGrade.copy(grade)));
+  }
+
   protected async loadBooks(grade: TextbookGrade): Promise<Page<Textbook>> {
     const { tagId, categoryId, publisherIndex } = grade;
     if (grade.publishers.length === 0) {

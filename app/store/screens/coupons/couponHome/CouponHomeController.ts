@@ -20,10 +20,8 @@ export class CouponHomeController extends BaseController<object, CouponHomeView>
   });
   private readonly categories = new LoadedValue<CodedTab[]>(this, {
     load: async () => rowsWith((await CoinApi.getCouponCategories(await DApplication.getUserId())).cats, 'code'),
-    show: ({ value, status }) => {
-      this.viewPage?.refreshStatus(status);
-      if (value && status === 'ready') this.tabs.follow(value);
-    },
+    show: ({ status }) => this.viewPage?.refreshStatus(status),
+    follow: (categories) => this.tabs.open(categories),
   });
   private hasEnteredCode = false;
   /** A page above has used a coupon. */
