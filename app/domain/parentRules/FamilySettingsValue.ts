@@ -15,7 +15,7 @@ export class FamilySettingsValue extends LoadedValue<FamilySettings> {
   constructor(controller: BaseController, show: (loaded: Loaded<FamilySettings>) => void) {
     super(controller, {
       load: readSettings,
-      ifNone: new FamilySettings(),
+      defaults: new FamilySettings(),
       show,
       shared: familySettings,
       movingFields: ['leftDuration'],

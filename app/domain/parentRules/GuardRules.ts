@@ -59,7 +59,7 @@ export class GuardRules {
         const { data } = await ruleCalls.getParentGuardConfig();
         return data && ParentGuardConfig.entityWithObject(data);
       },
-      ifNone: new ParentGuardConfig(),
+      defaults: new ParentGuardConfig(),
       show,
       shared: sharedRules,
       movingFields: ['restUseDuration'],

@@ -23,6 +23,8 @@ interface LoadedValueOptions<Value, Question> {
    * was known and is missing now is a failure in any case.
    */
   ifNone?: Value;
+  /** The same for what only this value's own changes can empty: once known it stays so, whatever else was written. */
+  defaults?: Value;
   /** Called for every change. */
   show: (loaded: Loaded<Value>) => void;
   /** For what follows from the value, such as the choice to begin with: it stays when the same is only read again. */
@@ -247,14 +249,19 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     if (isSame(question, this.question)) this.take(value);
   }
 
+  private get none(): Value | undefined {
+    return this.options.defaults ?? this.options.ifNone;
+  }
+
   /** There was something of it. */
   private knowsMore(question: unknown): boolean {
-    const { value, options, question: own } = this;
-    return value !== undefined && isSame(question, own) && !isSame(value, options.ifNone, options.movingFields);
+    const { value, question: own } = this;
+    return value !== undefined && isSame(question, own) && !isSame(value, this.none, this.options.movingFields);
   }
 
   stillKnows(question: unknown): boolean {
-    return this.knownAt === writes.count && this.knowsMore(question);
+    const isLasting = this.options.defaults !== undefined || this.knownAt === writes.count;
+    return isLasting && this.knowsMore(question);
   }
 
   private async isInUse(subject: Promise<string> | string): Promise<boolean> {
@@ -312,10 +319,10 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     this.belongsTo = this.owner.belongsTo;
     const answer = (await this.options.load(question)) ?? undefined;
     if (answer !== undefined) return answer;
-    const { ifNone } = this.options;
+    const { none } = this;
     const isGone = isKnown() || (await this.shared.isKnown(this.belongsTo, question));
-    if (ifNone === undefined || isGone) throw NO_DATA;
-    return ifNone;
+    if (none === undefined || isGone) throw NO_DATA;
+    return none;
   }
 
   private doubt(): void {

@@ -88,6 +88,20 @@ test('the first entry is added to nothing, but never to a list that was there an
   expect(hidden.value).toEqual([]);
 });
 
+test('what only its own changes can empty stays known, whatever else was written', async () => {
+  const { server } = await openScreen('Example');
+  server.on('POST', '/circles', () => ({ code: 200 }));
+  const answers = [['21:00']];
+  const write = jest.fn(async (before: string[]) => [...before, '22:00']);
+  const load = async () => answers.shift();
+  const periods = new LoadedValue<string[]>(page(), { load, show: () => {}, defaults: [] });
+  await settle(() => periods.load());
+  await settle(async () => void (await page().inItsName(() => post('/circles'))));
+  await settle(() => periods.refresh());
+  await settle(() => void periods.change(write));
+  expect([periods.value, write.mock.calls]).toEqual([['21:00'], []]);
+});
+
 test('while another child is in use, nothing of that one is read into a page that waits below', async () => {
   const { world } = await openScreen('Example');
   let period = '08:00';

@@ -10,7 +10,7 @@ import { VisibilityController } from './VisibilityController';
 export abstract class HiddenListController extends VisibilityController {
   private readonly hidden = new LoadedValue<Id[]>(this, {
     load: () => this.readHidden(),
-    ifNone: [],
+    defaults: [],
     show: ({ value }) => this.viewPage?.reloadData({ hiddenList: value }),
   });
 

@@ -27,7 +27,7 @@ export const loadGuard = (
 ): LoadedValue<SchoolGuardEntity> =>
   new LoadedValue<SchoolGuardEntity>(page, {
     load: readGuard,
-    ifNone: new SchoolGuardEntity(),
+    defaults: new SchoolGuardEntity(),
     show,
     shared: schoolGuard,
   });

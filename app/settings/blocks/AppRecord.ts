@@ -20,7 +20,7 @@ export class AppRecord extends PageRecord<AppSettingEntity> {
     super(page, {
       shared: appSettings,
       key: entranceId,
-      ifNone: AppSettingEntity.entityWithObject({ entranceId }),
+      defaults: AppSettingEntity.entityWithObject({ entranceId }),
       async read() {
         const { data } = await SettingApi.getAppSettingProfile({ ...(entranceId && { entranceId }) });
         return data && AppSettingEntity.entityWithObject({ entranceId, ...data });

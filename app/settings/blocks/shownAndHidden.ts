@@ -41,7 +41,7 @@ export const arrangedSetting = <Item extends ArrangedItem>(
     const shown = stored.flatMap((value) => items.find((item) => keyOf(item) === String(value)) ?? []);
     return { shown, hidden: items.filter((item) => !shown.includes(item)) };
   },
-  ifNone: { shown: [], hidden: [] },
+  defaults: { shown: [], hidden: [] },
   write: (_changes, { shown }) => netUtils.writeSettings([{ id, value: shown.map(({ value }) => value) }]),
 });
 

@@ -7,7 +7,7 @@ export interface Sharing<Data> {
   /** Which one of several it is, such as the id of an app. */
   key?: string;
   /** What there is where the server has nothing of it yet. */
-  ifNone?: Data;
+  defaults?: Data;
 }
 
 interface Waiting {
@@ -34,11 +34,11 @@ export class PageData<Data extends object> {
   constructor(
     protected readonly page: BaseSettingController,
     read: () => Promise<Data | null | undefined>,
-    { shared, key, ifNone }: Sharing<Data> = {},
+    { shared, key, defaults }: Sharing<Data> = {},
   ) {
     const show = (loaded: Loaded<Data>) => this.show(loaded);
     const movingFields = ['syncFields', 'waiting'];
-    this.loaded = new LoadedValue(page, { load: read, ifNone, show, shared, movingFields });
+    this.loaded = new LoadedValue(page, { load: read, defaults, show, shared, movingFields });
     // An editor changes what it doesn't show.
     this.loaded.about(key);
   }

@@ -72,7 +72,7 @@ export class MemoryPasswordController extends BaseController<MemoryPasswordParam
   private passwordType: PasswordType = 'pt';
   private readonly stored = new LoadedValue<StoredPassword>(this, {
     load: readStored,
-    ifNone: NONE_YET,
+    defaults: NONE_YET,
     show: ({ value, status }) => {
       // What the parent has entered stays.
       if (value && status === 'ready' && !this.viewPage?.isEntering) {

@@ -12,7 +12,7 @@ export const clientPeriods = (
   new LoadedValue<EarProtectionPeriod[], ClientType>(page, {
     load: async (clientType) =>
       EarProtectionPeriod.entitysIfAny((await GuardApi.getEarProtectClientSettings(clientType)).data),
-    ifNone: [],
+    defaults: [],
     show,
     shared,
   });

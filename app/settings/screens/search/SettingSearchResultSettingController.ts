@@ -22,7 +22,7 @@ export class SettingSearchResultSettingController extends BaseSettingController 
           hidden: all.filter(({ enableSearch }) => !enableSearch),
         };
       },
-      ifNone: { shown: [], hidden: [] },
+      defaults: { shown: [], hidden: [] },
       write: (_changes, { shown, hidden }) =>
         SettingApi.setAppSearchSettings([...toItems(shown, true), ...toItems(hidden, false)]),
     });

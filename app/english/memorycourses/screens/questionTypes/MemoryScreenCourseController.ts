@@ -35,7 +35,7 @@ export class MemoryScreenCourseController extends BaseController<MemoryScreenCou
       return hasTypes(groups) ? groups : undefined;
     },
     // A course that has types doesn't lose them. Written back, an empty answer would switch all of them off.
-    ifNone: [],
+    defaults: [],
     show: ({ status }) => this.viewPage?.reloadData({ status, groups: this.draft }),
   });
 

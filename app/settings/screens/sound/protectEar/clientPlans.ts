@@ -19,7 +19,7 @@ export class ClientPlans extends PageData<PeriodsByClient> {
   private clients: EarProtectionClient[] = [];
 
   constructor(page: BaseSettingController) {
-    super(page, () => this.read(), { shared: sharedPeriods, ifNone: {} });
+    super(page, () => this.read(), { shared: sharedPeriods, defaults: {} });
   }
 
   private async read(): Promise<PeriodsByClient | undefined> {
