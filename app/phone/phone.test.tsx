@@ -1,11 +1,11 @@
 import { fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { phonePaths } from '@/domain/devicePhone/phonePaths';
 import { phoneBookPaths } from '@/domain/phoneBook/phoneBookPaths';
 import { contactsOf } from '~simulator/areas/phone/contacts';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { switchChild } from '~simulator/testing/switchChild';
-import { phonePaths } from './api/phonePaths';
 
 const typeInto = async (label: string, text: string): Promise<void> => {
   await userEvent.type(screen.getByLabelText(label), text);

@@ -22,6 +22,7 @@ export const accountPaths = {
   GET_ACCOUNT_MY_AWARDS: 'operation-app/awards/mine',
   GET_ACCOUNT_AWARD_COMPOSE_CHIP: 'operation-app/awards/chips/compose',
 
+  GET_MINE_NFC: 'users/{userId}/devices/{deviceId}/nfc-cards',
   GET_MINE_NFC_NEW: 'dcenter-app/devices/{deviceId}/nfc-cards/{mapType}',
   POST_UNBIND_NFC: 'dcenter-app/nfc-cards/{nfcId}/unbind',
 

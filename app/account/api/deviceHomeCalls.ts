@@ -63,5 +63,8 @@ export const deviceHomeCalls = {
   /** The cards that play one type of content. */
   getMineNfcNew: async (mapType: string, query?: { mOffset: number; limit: number }) =>
     getIfAny<RecordPage>(getUserApi(accountPaths.GET_MINE_NFC_NEW, { ...(await currentBaby()), mapType }, query)),
+  // The server has this, too. No page asks for it yet.
+  getMineNfc: async (query?: QueryParams) =>
+    getIfAny<RecordPage>(getUserApi(accountPaths.GET_MINE_NFC, await currentBaby(), query)),
   unBindNfc: (nfcId: Id) => post(getUserApi(accountPaths.POST_UNBIND_NFC, { nfcId })),
 };

@@ -1,4 +1,5 @@
 import { pairingPaths } from '@/domain/bluetooth/pairingPaths';
+import { familyPaths } from '@/domain/families/familyPaths';
 import { getCommonIds, getFamilyApi, getUserApi } from '@/framework/http/addresses';
 import { fillTemplate } from '@/framework/http/fillTemplate';
 import { getIfAny, oldGet, oldPatch, oldPost, oldPostQuestion, oldRemove, post } from '@/framework/http/requests';
@@ -66,10 +67,6 @@ export const familyCalls = {
       ...WITHOUT_BABY,
     }),
 
-  /** The answer itself is a record of `JoinFamilyEntity`. */
-  getDeviceBindBabyFamily: (deviceId: number) =>
-    oldGet(getFamilyApi(pairingPaths.GET_DEVICE_BIND_BABY_FAMILY, { deviceId }), WITHOUT_BABY),
-
   /** Who comes with an invitation says its `code` and what the babies will call them. */
   postJoinFamily: (familyId: number, body: { code?: string; isWho?: string }) =>
     oldPost(getFamilyApi(accountPaths.POST_JOIN_FAMILY, { familyId }), { ...body, ...WITHOUT_BABY }),
@@ -84,4 +81,9 @@ export const familyCalls = {
 
   postRecorverBabyies: (uniformBabyId: number, body: object) =>
     post(getUserApi(accountPaths.POST_RECOVER_BABY, { uniformBabyId }), body),
+
+  // The server has these, too. No page asks for them yet.
+  getFamilyCircleList: () => oldGet<{ families?: object[] }>(pathOf(familyPaths.GET_FAMILY_CIRCLE_LIST)),
+  postBindDeviceCreateBaby: (userId: number, body: object) =>
+    post(getUserApi(pairingPaths.POST_BABY_BIND_DEVICE_CREATE, {}, { userId }), body),
 };

@@ -1,6 +1,7 @@
 import { getFamilyApi, getUserApi } from '@/framework/http/addresses';
-import { get, getIfAny, oldPost, oldRemove, post } from '@/framework/http/requests';
+import { get, getIfAny, oldGet, oldPost, oldRemove, post } from '@/framework/http/requests';
 import type { QueryParams } from '@/framework/utils/queryString';
+import { pairingPaths } from '../bluetooth/pairingPaths';
 import type { FamilySettings, FamilySettingsChange } from '../parentRules/FamilySettings';
 import { familyPaths } from './familyPaths';
 
@@ -16,6 +17,10 @@ export const FamilyApi = {
 
   /** Records of `FamilyListEntity`. */
   getFamilyListNew: (query?: QueryParams) => getIfAny<object[]>(getUserApi(familyPaths.GET_FAMILY_LIST_NEW, {}, query)),
+
+  /** The family whose baby has the device: the answer itself is a record of `JoinFamilyEntity`. */
+  getDeviceBindBabyFamily: (deviceId: number) =>
+    oldGet(getFamilyApi(pairingPaths.GET_DEVICE_BIND_BABY_FAMILY, { deviceId }), { isNotNeedBabyId: true }),
 
   postBindBabyDevice: (babyId: number, body: { deviceId: number; signature?: string }) =>
     oldPost(getFamilyApi(familyPaths.POST_BIND_BABY_DEVICE, {}, { babyId }), body),

@@ -41,6 +41,10 @@ export const phoneBookCalls = {
 
   getDevicePhoneInfo: (query?: QueryParams) =>
     getIfAny<DevicePhoneInfo>(getUserApi(phoneBookPaths.GET_DEVICE_PHONE_INFO, {}, query)),
+
+  // The server has this, too. No page asks for it yet.
+  getPhoneBookTags: (query?: QueryParams) =>
+    getIfAny<object[]>(getUserApi(phoneBookPaths.GET_CONTROL_PHONEBOOK_TAGS, {}, query)),
 };
 
 /** For the setting pages, which have their own addresses for the same phone book. */

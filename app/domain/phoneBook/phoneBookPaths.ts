@@ -1,6 +1,7 @@
 /** The device's number and its phone book. */
 export const phoneBookPaths = {
   GET_FUNCTION_PHONE_BOOK: 'dcenter-app/phone-book',
+  GET_CONTROL_PHONEBOOK_TAGS: 'dcenter-app/phone-book/tags',
   POST_ADD_PHONE_BOOK: 'dcenter-app/phone-book/add',
   POST_UPDATE_PHONE_BOOK: 'dcenter-app/phone-book/{uid}/update',
   POST_DELETE_PHONE_BOOK: 'dcenter-app/phone-book/{uid}/delete',

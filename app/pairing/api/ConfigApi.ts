@@ -1,7 +1,7 @@
 import { pairingPaths } from '@/domain/bluetooth/pairingPaths';
 import { guardPaths } from '@/domain/parentRules/guardPaths';
 import { getUserApi } from '@/framework/http/addresses';
-import { get, getIfAny, post } from '@/framework/http/requests';
+import { get, getIfAny, oldGet, post } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import { formatQueryString } from '@/framework/utils/queryString';
 
@@ -59,4 +59,9 @@ export const ConfigApi = {
 
   getX3FirewareVersion: () =>
     getIfAny<FirmwarePackage>(formatQueryString(pairingPaths.GET_SEPARATE_PACKAGE, { pkgName: X3_PACKAGE })),
+
+  // The server has this, too. No page asks for it yet.
+  /** The family whose baby has the device. */
+  getDeviceBindBabyFramily: (deviceId: Id) =>
+    oldGet(getUserApi(pairingPaths.GET_DEVICE_BIND_BABY_FAMILY, { deviceId })),
 };

@@ -1,8 +1,8 @@
+import { DeviceCallLogEntity, DeviceSMSEntity } from '@/domain/devicePhone/DeviceCallLogEntity';
+import { PhoneApi } from '@/domain/devicePhone/PhoneApi';
 import { BaseController, LoadedValue } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
-import { PhoneApi } from '../api/PhoneApi';
 import { AccountPhoneCallLogView } from './AccountPhoneCallLogView';
-import { DeviceCallLogEntity, DeviceSMSEntity } from './DeviceCallLogEntity';
 
 interface CallLogParams {
   /** 1 opens the messages. */

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { DeviceCallLogEntity, DeviceSMSEntity } from '@/domain/devicePhone/DeviceCallLogEntity';
 import { type Loaded, Text, Utils, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { Empty } from '@/widgets/basic/Empty';
@@ -10,7 +11,6 @@ import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { PListView } from '@/widgets/lists/PListView';
 import { StatePageView } from '@/widgets/pages/StatePageView';
 import { TabView } from '@/widgets/tabs/TabView';
-import type { DeviceCallLogEntity, DeviceSMSEntity } from './DeviceCallLogEntity';
 import { describeCall } from './describeCall';
 
 const TABS = ['通话记录', '短信记录'];

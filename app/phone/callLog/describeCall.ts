@@ -1,5 +1,5 @@
+import type { DeviceCallLogEntity } from '@/domain/devicePhone/DeviceCallLogEntity';
 import { formatMinSec } from '@/framework/utils/dates';
-import type { DeviceCallLogEntity } from './DeviceCallLogEntity';
 
 /** Who it was, how often, and how long they talked. */
 export function describeCall({ name, phoneNumber, count, state, duration, callerID }: DeviceCallLogEntity) {

@@ -1,9 +1,9 @@
+import { PhoneApi } from '@/domain/devicePhone/PhoneApi';
 import { explainShortNumber } from '@/domain/phoneBook/explainShortNumber';
 import { devicePhone } from '@/domain/phoneBook/sharedPhone';
 import { BaseController, type RefreshesOpener } from '@/framework';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
-import { PhoneApi } from '../api/PhoneApi';
 import { AccountModifyDevicePhoneView, type DeviceNumbers } from './AccountModifyDevicePhoneView';
 
 interface DeviceNumberParams extends RefreshesOpener {

@@ -1,9 +1,9 @@
+import { PhoneApi } from '@/domain/devicePhone/PhoneApi';
+import { SchoolGuardEntity } from '@/domain/devicePhone/SchoolGuardEntity';
 import { type BaseController, type Loaded, LoadedValue, SharedValue } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { VLKNativePlugin } from '@/framework/host';
 import { keepName } from '@/framework/http/inNameOf';
-import { PhoneApi } from '../api/PhoneApi';
-import { SchoolGuardEntity } from './SchoolGuardEntity';
 
 /** These models have a guard of their own. */
 const MODELS = ['vlkk1o', 'vlkk1os', 'vlkk1owifi'];

@@ -1,10 +1,10 @@
 import { screen } from '@testing-library/react-native';
+import { phonePaths } from '@/domain/devicePhone/phonePaths';
 import { schoolGuardOf } from '~simulator/areas/phone/schoolGuard';
 import type { Simulator } from '~simulator/createSimulator';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
-import { phonePaths } from '../api/phonePaths';
 
 const isShown = (text: string | RegExp) => screen.queryAllByText(text).length > 0;
 const lastWrite = ({ server }: Simulator) => server.written.at(-1)?.body;

@@ -22,6 +22,7 @@ export const deviceCalls = {
   getSettingGiftActivity: () => getIfAny<object>(getUserApi(settingPaths.GET_SETTING_PORTAL_GIFT_ACTIVITY)),
 
   getFamilyListNew: FamilyApi.getFamilyListNew,
+  getDeviceBindBabyFamily: FamilyApi.getDeviceBindBabyFamily,
 
   getBabyDeviceInfo: () => get<Sent<BabyDeviceInfo>>(getUserApi(settingPaths.GET_BABY_DEVICE_INFO)),
 

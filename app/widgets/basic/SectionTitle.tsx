@@ -3,6 +3,7 @@ import { Text } from '@/framework/style/Text';
 import { ViewProps } from '@/framework/style/ViewProps';
 import type { ImageName } from '@/resources/images';
 import { Button } from './Button';
+import { Image } from './Image';
 import { ImageView } from './ImageView';
 
 interface SectionTitleProps {
@@ -11,13 +12,14 @@ interface SectionTitleProps {
   hasBar?: boolean;
   /** At the right end, as "查看更多". */
   action?: string;
-  /** Before the action, in place of the arrow behind it. */
-  icon?: ImageName;
+  /** Before the action, in place of the arrow behind it; `null` for neither. */
+  icon?: ImageName | null;
+  iconColor?: string;
   onPress?: () => void;
 }
 
 /** Stands over cards, or as the first thing in one. */
-export const SectionTitle = ({ title, hasBar = false, action, icon, onPress }: SectionTitleProps) => (
+export const SectionTitle = ({ title, hasBar = false, action, icon, iconColor, onPress }: SectionTitleProps) => (
   <View style={styles.line}>
     {hasBar && <View style={styles.bar} />}
     <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
@@ -25,9 +27,9 @@ export const SectionTitle = ({ title, hasBar = false, action, icon, onPress }: S
     </Text>
     {action ? (
       <Button accessibilityLabel={`${title} ${action}`} style={styles.action} onPress={onPress}>
-        {icon && <ImageView source={G_IMAGE(icon)} style={styles.icon} />}
+        {icon && <Image source={G_IMAGE(icon) as number} tintColor={iconColor} style={styles.icon} />}
         <Text style={ViewProps.TEXT_NOTE}>{action}</Text>
-        {!icon && <ImageView source={G_IMAGE('arrow_gray.png')} style={styles.arrow} />}
+        {icon === undefined && <ImageView source={G_IMAGE('arrow_gray.png')} style={styles.arrow} />}
       </Button>
     ) : null}
   </View>

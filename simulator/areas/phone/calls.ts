@@ -1,8 +1,8 @@
+import type { DeviceCallLogEntity, DeviceSMSEntity } from '@/domain/devicePhone/DeviceCallLogEntity';
+import { PhoneApi } from '@/domain/devicePhone/PhoneApi';
+import { phonePaths } from '@/domain/devicePhone/phonePaths';
 import { phoneBookCalls } from '@/domain/phoneBook/phoneBookCalls';
 import { phoneBookPaths } from '@/domain/phoneBook/phoneBookPaths';
-import { PhoneApi } from '@/phone/api/PhoneApi';
-import { phonePaths } from '@/phone/api/phonePaths';
-import type { DeviceCallLogEntity, DeviceSMSEntity } from '@/phone/callLog/DeviceCallLogEntity';
 import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { rememberByDevice } from '../../world/remember';

@@ -1,5 +1,5 @@
-import { PhoneApi } from '@/phone/api/PhoneApi';
-import { phonePaths } from '@/phone/api/phonePaths';
+import { PhoneApi } from '@/domain/devicePhone/PhoneApi';
+import { phonePaths } from '@/domain/devicePhone/phonePaths';
 import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { headStartOf } from '../../world/headStart';

@@ -1,3 +1,4 @@
+import { SchoolGuardEntity } from '@/domain/devicePhone/SchoolGuardEntity';
 import { BaseController } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { type Subscription, VLKNativePlugin } from '@/framework/host';
@@ -6,7 +7,6 @@ import { readReport } from '@/framework/mqtt/MqttMessage';
 import { toText } from '@/framework/utils/records';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { schoolGuard, writeGuard } from '../guardCalls';
-import { SchoolGuardEntity } from '../SchoolGuardEntity';
 import { AccountHomeWifiView } from './AccountHomeWifiView';
 
 const ANSWERS_WITHIN_MS = 15_000;

@@ -1,3 +1,4 @@
+import type { SchoolGuardEntity } from '@/domain/devicePhone/SchoolGuardEntity';
 import { deviceSettingCalls } from '@/domain/deviceSettings/deviceSettingCalls';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
@@ -7,7 +8,6 @@ import { DeviceCapability } from '@/framework/device/DeviceCapability';
 import { listenToHost } from '@/framework/host/listenToHost';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { announceGuard, isOledModel, loadGuard, writeWhole } from '../guardCalls';
-import type { SchoolGuardEntity } from '../SchoolGuardEntity';
 import { AccountHomePositioningSettingsView } from './AccountHomePositioningSettingsView';
 
 async function readLocationSwitch(): Promise<boolean> {

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { joinTimes, type SchoolGuardEntity } from '@/domain/devicePhone/SchoolGuardEntity';
 import { ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Card } from '@/widgets/basic/Card';
@@ -7,7 +8,6 @@ import { Notice } from '@/widgets/basic/Notice';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { ValuePageView } from '@/widgets/pages/ValuePageView';
-import { joinTimes, type SchoolGuardEntity } from '../SchoolGuardEntity';
 
 interface PositioningEvents {
   onPressUpTiem: [];

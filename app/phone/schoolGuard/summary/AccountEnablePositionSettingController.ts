@@ -1,8 +1,8 @@
+import { PhoneApi } from '@/domain/devicePhone/PhoneApi';
+import { SchoolGuardEntity } from '@/domain/devicePhone/SchoolGuardEntity';
 import { BaseController, LoadedValue } from '@/framework';
 import { askAndCall } from '@/widgets/flows/askAndCall';
-import { PhoneApi } from '../../api/PhoneApi';
 import { announceGuard, writeGuard } from '../guardCalls';
-import { SchoolGuardEntity } from '../SchoolGuardEntity';
 import { AccountEnablePositionSettingView } from './AccountEnablePositionSettingView';
 
 /** Today's notices of the way to school. */

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { type GuardNotice, joinTimes, type SchoolGuardEntity } from '@/domain/devicePhone/SchoolGuardEntity';
 import { Text, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Card } from '@/widgets/basic/Card';
@@ -8,7 +9,6 @@ import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { ValuePageView } from '@/widgets/pages/ValuePageView';
-import { type GuardNotice, joinTimes, type SchoolGuardEntity } from '../SchoolGuardEntity';
 
 interface SummaryEvents {
   onPressEdit: [];

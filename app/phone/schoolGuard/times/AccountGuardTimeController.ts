@@ -1,3 +1,4 @@
+import { type GuardTime, SchoolGuardEntity } from '@/domain/devicePhone/SchoolGuardEntity';
 import { BaseController } from '@/framework';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -5,7 +6,6 @@ import { pickTimeOfDay } from '@/widgets/pickers/pickTimeOfDay';
 import { formatTimeOfDay, joinSeconds } from '@/widgets/pickers/timeOfDay';
 import { UIKit } from '@/widgets/UIKit';
 import { loadGuard, writeWhole } from '../guardCalls';
-import { type GuardTime, SchoolGuardEntity } from '../SchoolGuardEntity';
 import { AccountGuardTimeView } from './AccountGuardTimeView';
 
 function readTime(time: string): number {

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { type GuardTime, joinTimes, type SchoolGuardEntity } from '@/domain/devicePhone/SchoolGuardEntity';
 import { EdifyUtil } from '@/domain/weekPlan/EdifyUtil';
 import { BasePageView, ViewProps } from '@/framework';
 import { BottomBar } from '@/widgets/basic/BottomBar';
@@ -7,7 +8,6 @@ import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
-import { type GuardTime, joinTimes, type SchoolGuardEntity } from '../SchoolGuardEntity';
 
 interface GuardTimeEvents {
   onPressSetTime: [name: GuardTime, pickerTitle: string];

@@ -84,7 +84,8 @@ export class CacheTaskView extends StatePageView<object, { onDelete: [tasks: Cac
             <SectionTitle
               title="下载任务"
               action={isEdit ? '取消' : '删除'}
-              icon={isEdit ? undefined : 'ui_delete_big.png'}
+              icon={isEdit ? null : 'ui_delete_big.png'}
+              iconColor={ViewProps.COLOR_WARNING}
               onPress={() => this.setState({ isEdit: !isEdit, selected: NOTHING })}
             />
           ) : undefined

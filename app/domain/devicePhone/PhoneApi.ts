@@ -1,11 +1,11 @@
-import type { DevicePhoneInfo } from '@/domain/phoneBook/phoneBookCalls';
 import { getUserApi } from '@/framework/http/addresses';
 import { getIfAny, post } from '@/framework/http/requests';
 import type { Sent } from '@/framework/records/Sent';
 import type { QueryParams } from '@/framework/utils/queryString';
-import type { DeviceCallLogEntity, DeviceSMSEntity } from '../callLog/DeviceCallLogEntity';
-import type { SchoolGuardEntity } from '../schoolGuard/SchoolGuardEntity';
+import type { DevicePhoneInfo } from '../phoneBook/phoneBookCalls';
+import type { DeviceCallLogEntity, DeviceSMSEntity } from './DeviceCallLogEntity';
 import { phonePaths } from './phonePaths';
+import type { SchoolGuardEntity } from './SchoolGuardEntity';
 
 /** The device's calls and messages, and the guard on the way to school. */
 export const PhoneApi = {
