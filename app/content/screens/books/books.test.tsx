@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { commonPaths } from '@/domain/shared/commonPaths';
 import { bookFamilyOf, booksOf } from '~simulator/areas/books/catalogue';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
+import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { bookPaths } from '../../api/bookPaths';
 import { compareSentence } from '../../reading/compareSentence';
@@ -41,6 +42,12 @@ test('a review that was liked shows it, also when nothing can be read after that
   await openScreen('CartoonbookDetail', { bookId: 7101 }, { scenario: 'reads-fail-after-writes' });
   await tap('点赞0');
   expect(screen.getByRole('button', { name: '已点赞1' })).toBeOnTheScreen();
+});
+
+test('what was liked is told so, also when the server’s answer was lost', async () => {
+  const { phone, server } = await openScreen('CartoonbookDetail', { bookId: 7101 }, { prepare: loseAnswers });
+  await tap('点赞0');
+  expect([phone.toasts, server.writes]).toEqual([['点赞成功'], 1]);
 });
 
 test('only who has signed in can wish for a book', async () => {

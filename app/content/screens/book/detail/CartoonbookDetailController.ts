@@ -53,11 +53,7 @@ export class CartoonbookDetailController extends BaseController<BookParams, Cart
     show: ({ value }) => value && this.viewPage?.reloadData(value),
   });
   private readonly comments = new LoadedValue<Pick<BookDetailState, 'commentList' | 'showMoreComment'>>(this, {
-    load: async () => {
-      const request = { offset: 0, limit: SHOWN_COMMENTS, order: 'default' } as const;
-      const { datas, count = 0 } = (await ApiUtils.getCommentList(CommentType.book, this.mUid, request)).data ?? {};
-      return { commentList: ContentCommentEntity.entitysWithArray(datas), showMoreComment: count > SHOWN_COMMENTS };
-    },
+    load: () => this.readComments(),
     show: ({ value }) => value && this.viewPage?.reloadData(value),
   });
 
@@ -129,12 +125,20 @@ export class CartoonbookDetailController extends BaseController<BookParams, Cart
     this.comments.refresh();
   };
 
+  private async readComments() {
+    const request = { offset: 0, limit: SHOWN_COMMENTS, order: 'default' } as const;
+    const { datas, count = 0 } = (await ApiUtils.getCommentList(CommentType.book, this.mUid, request)).data ?? {};
+    return { commentList: ContentCommentEntity.entitysWithArray(datas), showMoreComment: count > SHOWN_COMMENTS };
+  }
+
   private async postCommentLike({ uid, isThumb }: ContentCommentEntity): Promise<void> {
     if (isThumb) {
       DApplication.showToast('已点赞');
       return;
     }
-    if (!(await callOnce(this, () => ApiUtils.postCommentLike(CommentType.book, uid)))) return;
+    const find = async () =>
+      (await this.readComments()).commentList.some((comment) => comment.uid === uid && comment.isThumb) || undefined;
+    if (!(await callOnce<unknown>(this, () => ApiUtils.postCommentLike(CommentType.book, uid), { find }))) return;
     this.comments.adjust(({ commentList, ...more }) => ({
       ...more,
       commentList: commentList.map((comment) => (comment.uid === uid ? comment.asLiked() : comment)),

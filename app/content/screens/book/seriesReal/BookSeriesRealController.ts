@@ -38,7 +38,7 @@ export class BookSeriesRealController extends BaseController<{ uid: Id }, BookSe
   private readonly series = new LoadedValue<BookSeriesEntity>(this, {
     load: async () => {
       if (!this.tabs.current) this.askForBooks();
-      return BookSeriesEntity.entityWithObject((await BookApi.getBookSeriesDetailRealNew(this.mUid)).data);
+      return this.readSeries();
     },
     show: ({ value, status }) => {
       this.viewPage?.reloadData({ status });
@@ -84,6 +84,10 @@ export class BookSeriesRealController extends BaseController<{ uid: Id }, BookSe
     this.firstBooks.catch(() => {});
   }
 
+  private async readSeries(): Promise<BookSeriesEntity> {
+    return BookSeriesEntity.entityWithObject((await BookApi.getBookSeriesDetailRealNew(this.mUid)).data);
+  }
+
   private showSeries(bookEntity: BookSeriesEntity): void {
     if (!this.tabs.current) this.openTabs(bookEntity);
     this.viewPage?.reloadData({ bookEntity, likeShowInHeader: this.likeShowInHeader });
@@ -108,7 +112,8 @@ export class BookSeriesRealController extends BaseController<{ uid: Id }, BookSe
   private async postBookSeriesDoThumb(): Promise<void> {
     const { value } = this.series;
     if (!value || value.isThumb) return;
-    if (!(await callOnce(this, () => BookApi.postBookSeriesDoThumb(this.mUid)))) return;
+    const find = async () => (await this.readSeries()).isThumb || undefined;
+    if (!(await callOnce<unknown>(this, () => BookApi.postBookSeriesDoThumb(this.mUid), { find }))) return;
     this.series.adjust((series) => BookSeriesEntity.copy(series, { isThumb: true, thumbCnt: series.thumbCnt + 1 }));
     DApplication.showToast('点赞成功!');
   }
