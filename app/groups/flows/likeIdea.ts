@@ -1,6 +1,5 @@
 import { sendLike } from '@/domain/comments/sendLike';
 import { type BaseController, DApplication, type Failure } from '@/framework';
-import { isLost } from '@/framework/http/Failure';
 import { tellPages } from '@/framework/loading/pageNews';
 import type { Id } from '@/framework/records/Id';
 import { GroupApi } from '../api/GroupApi';
@@ -21,8 +20,8 @@ const markedAs =
     idea.isLike === isLike ? idea : IdeaEntity.copy(idea, { isLike, likeCnt: idea.likeCnt + (isLike ? 1 : -1) });
 
 /**
- * Likes an idea, which everybody can do once. It shows at once, and goes again when the server doesn't take it; after a
- * lost answer the page looks what holds. Answers whether the family likes it from now on.
+ * Likes an idea, which everybody can do once. It shows at once, and goes again when the server doesn't take it; then the
+ * page looks what holds. Answers whether the family likes it from now on.
  */
 export async function likeIdea(page: BaseController, { groupType, ideaId, isLike, show }: Like): Promise<boolean> {
   if (isLike) {
@@ -39,7 +38,7 @@ export async function likeIdea(page: BaseController, { groupType, ideaId, isLike
   } catch (failure) {
     show(markedAs(false));
     page.showErrorToast(failure as Failure);
-    if (isLost(failure)) tellPages('doubt');
+    tellPages('doubt');
     return false;
   }
   // What was read meanwhile may be older than the like.

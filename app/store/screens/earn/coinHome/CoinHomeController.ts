@@ -6,6 +6,7 @@ import { BaseController, DApplication, DJumpManager, JumpConsts, LoadedValue } f
 import { GuideManager, isAndroidHost, VLKNativePlugin } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
 import { VLKNotification } from '@/framework/host/VLKNotification';
+import { tellPages } from '@/framework/loading/pageNews';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { parseDate } from '@/framework/utils/dates';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -183,6 +184,8 @@ export class CoinHomeController extends BaseController<CoinHomeParams, CoinHomeV
     const answer = await callOnce(this, () => CoinApi.postFinishTask(userId, { taskType: 'signIn' }));
     const isDone = answer?.data === 'done';
     if (answer) DApplication.showToast(isDone ? '签到成功' : '签到失败');
+    // The user may have signed in on another phone.
+    if (answer && !isDone) tellPages('doubt');
     if (isDone) {
       this.signedOn = today;
       // The host and the pages that show the balance learn of it, also when this one has closed.
