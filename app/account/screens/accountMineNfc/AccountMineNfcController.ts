@@ -2,7 +2,6 @@ import { BaseController, DJumpManager, JumpConsts } from '@/framework';
 import { GuideManager, VLKNativePlugin } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
 import { listenToHost } from '@/framework/host/listenToHost';
-import type { Jump } from '@/framework/jumps/AppRoutes';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -91,10 +90,6 @@ export class AccountMineNfcController extends BaseController<MineNfcParams, Acco
 
   // ---- What a card stands for ----
 
-  private open<Code extends string, Given>(jump?: Jump<Code, Given>): void {
-    void DJumpManager.doJump(jump, this);
-  }
-
   override navRightButtonPress(): void {
     this.onRightButtonClick();
   }
@@ -102,7 +97,7 @@ export class AccountMineNfcController extends BaseController<MineNfcParams, Acco
   @highTrack()
   onRightButtonClick(): void {
     const params = { title: 'NFC', linkUrl: JumpConsts.NFC_FUNCTION_URL };
-    this.open({ code: DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params });
+    this.openPage(DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params);
   }
 
   @highTrack('attr', 0)
@@ -128,33 +123,33 @@ export class AccountMineNfcController extends BaseController<MineNfcParams, Acco
 
   @highTrack(null, 0)
   onPressAlbumItem({ content }: MineNfcListEntity): void {
-    this.open({ code: DJumpManager.NATIVE_ALBUM_DETAIL_CODE, params: { uid: content?.album?.uid } });
+    this.openPage(DJumpManager.NATIVE_ALBUM_DETAIL_CODE, { uid: content?.album?.uid });
   }
 
   @highTrack(null, 0)
   onPressRadioItem({ content }: MineNfcListEntity): void {
-    this.open({ code: DJumpManager.ROUTE_RADIO_CATEGORIES, params: { radioId: content?.radio?.uid } });
+    this.openPage(DJumpManager.ROUTE_RADIO_CATEGORIES, { radioId: content?.radio?.uid });
   }
 
   @highTrack(null, 0)
   onPressPunchCourseItem({ content }: MineNfcListEntity): void {
-    this.open(content?.punchCourse?.jump);
+    void DJumpManager.doJump(content?.punchCourse?.jump, this);
   }
 
   @highTrack(null, 0)
   onPressDailyCourseItem({ content }: MineNfcListEntity): void {
-    this.open(content?.dailyCourse?.jump);
+    void DJumpManager.doJump(content?.dailyCourse?.jump, this);
   }
 
   @highTrack(null, 0)
   onPressGroupItem({ nfcId, content }: MineNfcListEntity): void {
     if (!this.isForGroup) {
-      this.open({ code: DJumpManager.ROUTE_GROUP_DETAIL_CODE, params: { uid: content?.group?.uid } });
+      this.openPage(DJumpManager.ROUTE_GROUP_DETAIL_CODE, { uid: content?.group?.uid });
       return;
     }
     const { uid, name } = this.getParams();
     const params = { nfcId: padNfcId(nfcId), uid, name, type: FOR_GROUP };
-    this.open({ code: DJumpManager.NATIVE_SCAN_NFC_RESULT_HOME_CODE, params });
+    this.openPage(DJumpManager.NATIVE_SCAN_NFC_RESULT_HOME_CODE, params);
     this.dissmissViewController();
   }
 
@@ -162,12 +157,12 @@ export class AccountMineNfcController extends BaseController<MineNfcParams, Acco
 
   @highTrack(null, 0)
   onPressBindNfc({ type, uid }: MineNfcListEntity): void {
-    this.open({ code: DJumpManager.NATIVE_QRCODE_SCAN_HOME_CODE, params: { type, uid } });
+    this.openPage(DJumpManager.NATIVE_QRCODE_SCAN_HOME_CODE, { type, uid });
   }
 
   @highTrack(null, 0)
   onPressReBindNfc({ nfcId }: MineNfcListEntity): void {
-    this.open({ code: DJumpManager.NATIVE_SEARCH_BIND_NFC_HOME, params: { nfcId: padNfcId(nfcId) } });
+    this.openPage(DJumpManager.NATIVE_SEARCH_BIND_NFC_HOME, { nfcId: padNfcId(nfcId) });
   }
 
   @highTrack(null, 0)

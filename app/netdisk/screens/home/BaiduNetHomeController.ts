@@ -8,7 +8,6 @@ import type { SavedSpace } from '@/domain/netDisk/records/SavedSpace';
 import { BaseController, DJumpManager, LoadedValue } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { AppEventNames } from '@/framework/enums';
-import type { Jump } from '@/framework/jumps/AppRoutes';
 import { WEB_PAGES } from '@/framework/utils/addresses';
 import { compareVersion } from '@/framework/utils/versions';
 import { askAndCall } from '@/widgets/flows/askAndCall';
@@ -96,48 +95,46 @@ export class BaiduNetHomeController extends BaseController<NetHomeParams, BaiduN
       })
       .on('onReloadPress', this.load)
       .on('onBack', () => this.navLeftButtonPress())
-      .on('onDownList', () => this.open({ code: 'BaiduDownList', params: { ...signIn.account, isFile: true } }))
+      .on('onDownList', () => this.openPage('BaiduDownList', { ...signIn.account, isFile: true }))
 
-      .on('onSearchFile', () => this.open({ code: 'BaiduFileSearch', params: { ...signIn.account } }))
+      .on('onSearchFile', () => this.openPage('BaiduFileSearch', { ...signIn.account }))
       .on('onLoadFileMore', this.files.loadMore)
       .on('handleFilePressItem', (file) => this.pressFile(file))
 
       .on('onSearchCollect', () => {
         const params = { ...signIn.account, collectList: this.collected.rows, refreshCallback: this.collected.refresh };
-        this.open({ code: 'BaiduCollectSearch', params });
+        this.openPage('BaiduCollectSearch', params);
       })
-      .on('onPressCollectSort', () =>
-        this.open({ code: 'BaiduCollectSort', params: { refreshCallback: this.collected.refresh } }),
-      )
+      .on('onPressCollectSort', () => this.openPage('BaiduCollectSort', { refreshCallback: this.collected.refresh }))
       .on('onPressCollectItem', (item) =>
         // With a space that is deleted there, what was collected from it goes.
         this.withAccount((account) => openCollected(this, item, { account, refreshCallback: () => this.loadTab() })),
       )
 
       .on('onSearchGroup', () =>
-        this.open({ code: 'BaiduGroupSearch', params: { ...signIn.account, groupRecords: this.circles.rows } }),
+        this.openPage('BaiduGroupSearch', { ...signIn.account, groupRecords: this.circles.rows }),
       )
       .on('onLoadGroupMore', this.circles.loadMore)
       .on('onPressGroupItem', ({ gid, name }) =>
-        this.open({ code: 'BaiduGroupFileList', params: { ...signIn.account, fileType: 'all', gid, name } }),
+        this.openPage('BaiduGroupFileList', { ...signIn.account, fileType: 'all', gid, name }),
       )
 
       .on('onSearchShare', () => {
         const params = { ...signIn.account, shareSpaceList: this.spaces.rows, refreshCallback: this.spaces.refresh };
-        this.open({ code: 'BaiduSpaceSearch', params });
+        this.openPage('BaiduSpaceSearch', params);
       })
       .on('onPressSpaceSort', () => {
         const params = { uk: signIn.account?.uk, list: this.spaces.rows, refreshCallback: this.spaces.refresh };
-        this.open({ code: 'BaiduSpaceManager', params });
+        this.openPage('BaiduSpaceManager', params);
       })
-      .on('onGenerateShareSpace', () => this.open({ code: 'GenerateShareSpace', params: { ...signIn.account } }))
+      .on('onGenerateShareSpace', () => this.openPage('GenerateShareSpace', { ...signIn.account }))
       .on('onGenerateCodeSpace', () => tell(this, '请在设备上输入提取码', '提取码'))
       .on('onSpaceItem', (space) =>
         this.withAccount((account) => openSpace(this, space, { account, refreshCallback: this.spaces.refresh })),
       )
       .on('onDeleteSpace', (space) => this.deleteSpace(space))
 
-      .on('onFileSetting', () => this.open({ code: 'BaiduFileSetting', params: { ...signIn.account } }))
+      .on('onFileSetting', () => this.openPage('BaiduFileSetting', { ...signIn.account }))
       .on('onGroupSetting', () => void this.openForMembers('BaiduGroupSetting'))
       .on('onSpaceSetting', () => void this.openForMembers('BaiduSpaceSetting'))
       .on('onClickToVip', () => this.openMembership())
@@ -154,10 +151,6 @@ export class BaiduNetHomeController extends BaseController<NetHomeParams, BaiduN
     if (this.tabPageIndex !== CIRCLES || this.vip.value?.isVip()) this.lists[this.tabPageIndex]?.refresh();
   }
 
-  private open<Code extends string, Given>(jump: Jump<Code, Given>): void {
-    void DJumpManager.doJump(jump, this);
-  }
-
   /** The lists can be there before the net disk has named the account. */
   private withAccount(work: (account: DiskAccount) => Promise<void>): void {
     const { account } = this.signIn;
@@ -168,7 +161,7 @@ export class BaiduNetHomeController extends BaseController<NetHomeParams, BaiduN
   private pressFile(file: BaiduFileEntity): void {
     const { isFolder, path: parent_path, server_filename: name, fs_id } = file;
     const folder = { ...this.signIn.account, parent_path, name, fs_id };
-    if (isFolder) this.open({ code: 'BaiduFileDetailList', params: folder });
+    if (isFolder) this.openPage('BaiduFileDetailList', folder);
     else this.withAccount((account) => new RootFolder(account).play(this, this.files.rows, file));
   }
 
@@ -186,7 +179,7 @@ export class BaiduNetHomeController extends BaseController<NetHomeParams, BaiduN
 
   private async openForMembers(code: 'BaiduGroupSetting' | 'BaiduSpaceSetting'): Promise<void> {
     const vip = this.vip.value ?? (await this.vip.need());
-    if (vip?.isVip()) this.open({ code, params: { ...this.signIn.account } });
+    if (vip?.isVip()) this.openPage(code, { ...this.signIn.account });
     else if (vip) this.openMembership();
   }
 
@@ -194,7 +187,7 @@ export class BaiduNetHomeController extends BaseController<NetHomeParams, BaiduN
     // The parent may have become a member there.
     this.once('return', this.vip.refresh);
     const params = { title: '开通会员', linkUrl: WEB_PAGES.baiduMembership };
-    this.open({ code: DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params });
+    this.openPage(DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params);
   }
 
   private switchAccount(): void {

@@ -10,7 +10,6 @@ import { BaseController, DJumpManager, LatestCall, LoadedValue, type RefreshesOp
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import type { JumpRecord } from '@/framework/host';
-import type { Jump } from '@/framework/jumps/AppRoutes';
 import type { Id } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
@@ -147,17 +146,13 @@ export class SchedulePlanListController extends BaseController<PlanParams, Sched
 
   // ---- Schedules ----
 
-  private open<Code extends string, Given>(jump: Jump<Code, Given>): void {
-    void DJumpManager.doJump(jump, this);
-  }
-
   private async onPressAddBtn(): Promise<void> {
-    this.open({ code: (await DeviceUtil.isTypeOfH1()) ? 'EdifyType' : 'ScheduleType' });
+    this.openPage((await DeviceUtil.isTypeOfH1()) ? 'EdifyType' : 'ScheduleType');
   }
 
   private async onPressModify(item: ScheduleItem): Promise<void> {
     const jump = scheduleJump(item, this.tabs.current?.day ?? 0);
-    if (jump) this.open(jump);
+    if (jump) void DJumpManager.doJump(jump, this);
     else if (isFinishedCourse(item)) await this.getFinishedOperateProfile(item);
   }
 
@@ -172,8 +167,8 @@ export class SchedulePlanListController extends BaseController<PlanParams, Sched
     showFinishedCourse(this, {
       canReplace: !denyReplace,
       onRestart: () => void this.write(() => ScheduleApi.postEdifyAgainStart(courseId)),
-      onReplace: () => this.open({ code: 'EdifyType', params: { courseId, replacedTypes } }),
-      onDetail: () => this.open(courseLessonJump(item, this.tabs.current?.day ?? 0)),
+      onReplace: () => this.openPage('EdifyType', { courseId, replacedTypes }),
+      onDetail: () => void DJumpManager.doJump(courseLessonJump(item, this.tabs.current?.day ?? 0), this),
       onEnd: () => void this.write(() => ScheduleApi.postDeleteSchedule(item.uid, {})),
     });
   }

@@ -3,7 +3,6 @@ import { BaseController, DApplication, DJumpManager } from '@/framework';
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import type { Failure } from '@/framework/http/Failure';
-import type { Jump } from '@/framework/jumps/AppRoutes';
 import { JumpConsts } from '@/framework/jumps/JumpConsts';
 import { LoadedValue } from '@/framework/loading/LoadedValue';
 import { pickChoice } from '@/widgets/pickers/pickChoice';
@@ -44,15 +43,12 @@ export class SettingAppUserDetailController extends BaseController<object, Setti
     this.isNeedUpGrade = !(await DeviceCapability.isSupportAppUserDurationStatistic());
     const page = await this.initPageView(SettingAppUserDetailView, { isNeedUpGrade: this.isNeedUpGrade });
     page
-      .on('onWholeDuration', () => this.open({ code: 'SettingWholeUseTime' }))
-      .on('onWholePeriod', () => this.open({ code: 'SettingPeriodUseTime' }))
-      .on('onPressItem', ({ jump }) => this.open(jump))
+      .on('onWholeDuration', () => this.openPage('SettingWholeUseTime'))
+      .on('onWholePeriod', () => this.openPage('SettingPeriodUseTime'))
+      .on('onPressItem', ({ jump }) => void DJumpManager.doJump(jump, this))
       .on('onReloadPress', () => this.load())
       .on('onUpGrade', () =>
-        this.open({
-          code: DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE,
-          params: { linkUrl: JumpConsts.UPGRADE_JUMP_MAX_URL },
-        }),
+        this.openPage(DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, { linkUrl: JumpConsts.UPGRADE_JUMP_MAX_URL }),
       );
     if (this.isNeedUpGrade) return;
     this.on('newDay', () => !this.chosenDate && this.load());
@@ -61,10 +57,6 @@ export class SettingAppUserDetailController extends BaseController<object, Setti
 
   private get date(): string {
     return this.chosenDate ?? dayjs().format(DAY);
-  }
-
-  private open<Code extends string, Given>(jump: Jump<Code, Given> | undefined): void {
-    void DJumpManager.doJump(jump, this);
   }
 
   private load(): void {
