@@ -23,10 +23,8 @@ export class CommentShareController extends BaseController<CommentShareParams, C
       const { uid, resourceId, type } = this.getParams();
       return (await CommentApi.getCommentShareInfo(type, resourceId, uid)).data;
     },
-    show: ({ value, status }) => {
-      if (status === 'failed') this.viewPage?.showFailure();
-      if (value && status === 'ready') this.showPoster(value);
-    },
+    show: ({ status }) => status === 'failed' && this.viewPage?.showFailure(),
+    follow: (info) => this.showPoster(info),
   });
 
   override async controllerMount({ uid }: CommentShareParams): Promise<void> {

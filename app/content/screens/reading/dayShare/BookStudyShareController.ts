@@ -22,10 +22,8 @@ export class BookStudyShareController extends BaseController<{ date?: number | s
     const page = await this.initPageView(BookStudyShareView, { shareBtns, date });
     const report = new LoadedValue<DayReport>(this, {
       load: async () => (await BookApi.getBookDailyStatistic({ date })).data,
-      show: ({ value, status }) => {
-        page.reloadData(value, status);
-        showQrCode(this, { value, status }, (qrImage) => page.reloadCode(qrImage));
-      },
+      show: ({ value, status }) => page.reloadData(value, status),
+      follow: ({ qrCodeLink }) => showQrCode(this, qrCodeLink, (qrImage) => page.reloadCode(qrImage)),
     });
     page
       .on('onPressBack', () => this.onPressBack())

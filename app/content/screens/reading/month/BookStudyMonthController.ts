@@ -28,8 +28,8 @@ export class BookStudyMonthController extends BaseController<{ date?: number | s
       show: ({ value, status }) => {
         this.monthData = value ?? {};
         page.reloadData(value, status);
-        showQrCode(this, { value, status }, (qrImage) => page.reloadCode(qrImage));
       },
+      follow: ({ qrCodeLink }) => showQrCode(this, qrCodeLink, (qrImage) => page.reloadCode(qrImage)),
     });
     page
       .on('onPressBack', () => this.onPressBack())

@@ -17,10 +17,8 @@ export class GroupCommonShareController extends BaseController<GroupParams, Grou
       const group = this.getParams();
       return (await groupCalls[group.groupType].getShareInfo(group)).data;
     },
-    show: (info) => {
-      this.viewPage?.reloadData(info);
-      if (info.value && info.status === 'ready') void this.showCode(info.value);
-    },
+    show: (info) => this.viewPage?.reloadData(info),
+    follow: (info) => this.showCode(info),
   });
 
   override async controllerMount({ mUid }: GroupParams): Promise<void> {
