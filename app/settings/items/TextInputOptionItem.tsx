@@ -53,5 +53,5 @@ const styles = StyleSheet.create({
   card: { paddingHorizontal: 15, paddingVertical: 12, backgroundColor: '#FFF' },
   label: { marginBottom: 10, fontSize: 14, lineHeight: 20, color: ViewProps.COLOR_SUBTITLE },
   box: { minHeight: 90, padding: 12, borderRadius: 16, backgroundColor: ViewProps.COLOR_BG },
-  input: { height: 90, fontSize: 14, lineHeight: 20, textAlignVertical: 'top', color: ViewProps.COLOR_BODY },
+  input: { height: 90, fontSize: 14, lineHeight: 20, color: ViewProps.COLOR_BODY },
 });

@@ -313,7 +313,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     borderRadius: 10,
     fontSize: 15,
-    color: ViewProps.COLOR_TITLE,
     backgroundColor: '#fff',
   },
   manyLines: { height: 88, paddingVertical: 10 },

@@ -71,7 +71,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 14,
     borderRadius: 12,
     fontSize: 15,
-    color: ViewProps.COLOR_TITLE,
     backgroundColor: ViewProps.COLOR_TOPIC_BG,
   },
 });

@@ -86,7 +86,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     textAlign: 'center',
     fontSize: 15,
-    color: ViewProps.COLOR_TITLE,
     backgroundColor: ViewProps.COLOR_TOPIC_BG,
   },
   buttons: { flexDirection: 'row', justifyContent: 'space-between' },

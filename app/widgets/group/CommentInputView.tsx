@@ -103,7 +103,6 @@ const styles = StyleSheet.create({
     paddingVertical: FIELD_PADDING,
     fontSize: 14,
     lineHeight: LINE_HEIGHT,
-    color: ViewProps.COLOR_TITLE,
   },
   send: { width: 70, height: 30, alignItems: 'center', justifyContent: 'center' },
   sendText: { fontSize: 15, fontWeight: '600', color: ViewProps.COLOR_MAIN },

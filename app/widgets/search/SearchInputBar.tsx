@@ -117,7 +117,6 @@ const styles = StyleSheet.create({
     height: 30,
     marginRight: 8,
     fontSize: 12,
-    color: ViewProps.COLOR_TITLE,
   },
   clear: { width: 30, height: 30, alignItems: 'center', justifyContent: 'center' },
   clearPicture: { width: 14, height: 14 },

@@ -51,5 +51,5 @@ export class AccountEditContentView extends BasePageView<AccountEditContentArgs>
 }
 
 const styles = StyleSheet.create({
-  input: { height: 54, paddingHorizontal: ViewProps.SPACE, fontSize: 16, color: ViewProps.COLOR_TITLE },
+  input: { height: 54, paddingHorizontal: ViewProps.SPACE, fontSize: 16 },
 });

@@ -124,6 +124,6 @@ const styles = StyleSheet.create({
     backgroundColor: ViewProps.COLOR_BG_LABEL,
   },
   entryIcon: { width: 14, height: 14, marginRight: 8 },
-  input: { flex: 1, height: 40, fontSize: 14, color: ViewProps.COLOR_TITLE },
+  input: { flex: 1, height: 40, fontSize: 14 },
   bottom: { marginTop: 'auto', paddingTop: 20 },
 });

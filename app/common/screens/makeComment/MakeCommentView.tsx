@@ -177,8 +177,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: ViewProps.SPACE,
     fontSize: 15,
     lineHeight: 23,
-    textAlignVertical: 'top',
-    color: ViewProps.COLOR_TITLE,
   },
   count: { ...ViewProps.TEXT_NOTE, marginHorizontal: ViewProps.SPACE, marginBottom: 10, textAlign: 'right' },
   tooLong: { color: ViewProps.COLOR_WARNING },

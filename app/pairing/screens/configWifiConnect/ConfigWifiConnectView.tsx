@@ -120,7 +120,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: ViewProps.SPACE,
     borderRadius: ViewProps.CORNER_SMALL,
     fontSize: 16,
-    color: ViewProps.COLOR_TITLE,
     backgroundColor: ViewProps.COLOR_BG,
   },
 });

@@ -132,7 +132,6 @@ const styles = StyleSheet.create({
     borderRadius: 23,
     fontSize: 15,
     lineHeight: 22,
-    color: ViewProps.COLOR_TITLE,
     backgroundColor: ViewProps.COLOR_BG_LABEL,
   },
   end: { alignItems: 'center', gap: 2 },

@@ -112,7 +112,6 @@ const styles = StyleSheet.create({
     padding: 12,
     borderRadius: ViewProps.CORNER_SMALL,
     fontSize: 14,
-    color: ViewProps.COLOR_TITLE,
     backgroundColor: ViewProps.COLOR_BG,
   },
 });

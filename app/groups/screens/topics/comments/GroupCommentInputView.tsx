@@ -97,7 +97,6 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     fontSize: 14,
     lineHeight: 20,
-    color: ViewProps.COLOR_TITLE,
     backgroundColor: ViewProps.COLOR_BG_LABEL,
   },
   send: { width: 70, height: 40, alignItems: 'center', justifyContent: 'center' },

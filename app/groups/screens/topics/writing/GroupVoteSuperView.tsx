@@ -63,7 +63,7 @@ export class GroupVoteSuperView extends BasePageView<{ title: string }, WritingE
 
 const styles = StyleSheet.create({
   card: { flexShrink: 1, height: 260 },
-  input: { ...ViewProps.TEXT_BODY, flex: 1, textAlignVertical: 'top', color: ViewProps.COLOR_TITLE },
+  input: { ...ViewProps.TEXT_BODY, flex: 1, color: ViewProps.COLOR_TITLE },
   counter: { ...ViewProps.TEXT_SMALL, marginTop: 8, textAlign: 'right' },
   tooLong: { color: ViewProps.COLOR_WARNING },
   send: { margin: ViewProps.SPACE },

@@ -48,7 +48,6 @@ const styles = StyleSheet.create({
     borderRadius: ViewProps.CORNER_SMALL,
     fontSize: 14,
     lineHeight: 21,
-    color: ViewProps.COLOR_TITLE,
     backgroundColor: ViewProps.COLOR_TOPIC_BG,
   },
   button: { marginTop: 60, marginHorizontal: ViewProps.SPACE },

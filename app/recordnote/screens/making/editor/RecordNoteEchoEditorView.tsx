@@ -70,7 +70,6 @@ const styles = StyleSheet.create({
     borderRadius: ViewProps.CORNER_SMALL,
     fontSize: 16,
     lineHeight: 26,
-    color: ViewProps.COLOR_TITLE,
     backgroundColor: ViewProps.COLOR_TOPIC_BG,
   },
   symbols: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: ViewProps.SPACE - 4 },

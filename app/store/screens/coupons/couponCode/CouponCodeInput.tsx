@@ -54,7 +54,6 @@ const styles = StyleSheet.create({
     borderRadius: ViewProps.CORNER_SMALL,
     fontSize: 17,
     textAlign: 'center',
-    color: ViewProps.COLOR_TITLE,
     backgroundColor: ViewProps.BG_COLOR_2,
   },
 });
