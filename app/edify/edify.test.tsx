@@ -164,61 +164,62 @@ test('contents of a course are sorted by hand and saved, and deleting asks what 
   expect(names()[0]).toBe(one);
 });
 
+type Slots = Parameters<typeof setTimes>[3];
+
+/** The times of the lesson's course, as the server has them. */
+function timesOfCourse({ world }: Simulator) {
+  const deviceId = String(world.currentDeviceId);
+  const course = coursesOf(world, deviceId).list.find(({ uid }) => uid === LESSON.courseId)!;
+  return {
+    set: (slots: Slots) => setTimes(world, deviceId, course, slots),
+    add: (slot: Slots[number]) => setTimes(world, deviceId, course, [...timesOf(world, deviceId, course), slot]),
+    read: () => timesOf(world, deviceId, course).map(({ startTime }) => startTime),
+  };
+}
+
+const openTime = (schedules: Slots, index = 0) =>
+  openScreen('EdifyAddTime', {
+    courseId: LESSON.courseId,
+    index,
+    isModify: true,
+    lessonMode: 'DURATION',
+    datas: schedules[index],
+    planSchedule: { schedules },
+  });
+
 describe('a time that was just added to a course stays', () => {
   const ADDED = { weekdays: [7], startTime: '06:10', duration: 900 };
-  /** Another page has added it; what is shown is older. */
-  const addTime = ({ world }: Simulator) => {
-    const deviceId = String(world.currentDeviceId);
-    const course = coursesOf(world, world.currentDeviceId).list.find(({ uid }) => uid === LESSON.courseId)!;
-    setTimes(world, deviceId, course, [...timesOf(world, deviceId, course), ADDED]);
-    return () => timesOf(world, deviceId, course).map(({ startTime }) => startTime);
-  };
 
   test('when a lesson is deleted', async () => {
     const simulator = await openScreen('EdifyLessonNew', LESSON);
     const reads = holdAnswers(simulator, edifyPaths.GET_EDIFY_COURSE_DETAIL, 'GET');
-    const readTimes = addTime(simulator);
+    const times = timesOfCourse(simulator);
+    times.add(ADDED);
     await settle(() => announcePlan());
     await settle(() => simulator.phone.openNative({ code: 'LoginHome' }));
     await settle(() => simulator.phone.close());
     await tap('删除');
     await tap('删除本节');
     await reads.end();
-    expect(readTimes()).toEqual(['16:30', ADDED.startTime]);
+    expect(times.read()).toEqual(['16:30', ADDED.startTime]);
   });
 
   test('as the last one', async () => {
     const slots = [ADDED, { ...ADDED, startTime: '07:10' }];
-    const simulator = await openScreen('EdifyAddTime', {
-      courseId: LESSON.courseId,
-      index: 1,
-      isModify: true,
-      datas: slots[1],
-      planSchedule: { schedules: slots },
-    });
-    const { world, phone } = simulator;
-    const deviceId = String(world.currentDeviceId);
-    const course = coursesOf(world, deviceId).list.find(({ uid }) => uid === LESSON.courseId)!;
-    setTimes(world, deviceId, course, slots.slice(1));
+    const simulator = await openTime(slots, 1);
+    const times = timesOfCourse(simulator);
+    times.set(slots.slice(1));
     await tap('移除');
-    expect(phone.toasts).toEqual(['课程至少要有一个时间']);
-    expect(timesOf(world, deviceId, course)).toHaveLength(1);
+    expect([simulator.phone.toasts, times.read()]).toEqual([['课程至少要有一个时间'], ['07:10']]);
   });
 
   test('when another one is changed', async () => {
-    const slot = { weekdays: [1, 2, 3, 4, 5, 6, 7], startTime: '16:30', duration: 1800 };
-    const simulator = await openScreen('EdifyAddTime', {
-      courseId: LESSON.courseId,
-      index: 0,
-      isModify: true,
-      lessonMode: 'DURATION',
-      datas: slot,
-      planSchedule: { schedules: [slot] },
-    });
-    const readTimes = addTime(simulator);
+    const simulator = await openTime([{ weekdays: [1, 2, 3, 4, 5, 6, 7], startTime: '16:30', duration: 1800 }]);
+    const times = timesOfCourse(simulator);
+    times.add(ADDED);
     await tap('周一');
     await tap('确定');
-    expect(readTimes()).toEqual(['16:30', ADDED.startTime]);
+    expect(times.read()).toEqual(['16:30', ADDED.startTime]);
   });
 });
 
@@ -227,18 +228,10 @@ test.each([
   ['whose saving was not answered doesn’t collide with itself', true, ['16:30'], undefined],
 ])('a time %s', async (_case, isAnswerLost, expected, toast) => {
   const slot = { weekdays: [1, 2, 3], startTime: '16:30', duration: 1800 };
-  const simulator = await openScreen('EdifyAddTime', {
-    courseId: LESSON.courseId,
-    index: 0,
-    isModify: true,
-    lessonMode: 'DURATION',
-    datas: slot,
-    planSchedule: { schedules: [slot] },
-  });
-  const { world, phone, server } = simulator;
-  const deviceId = String(world.currentDeviceId);
-  const course = coursesOf(world, deviceId).list.find(({ uid }) => uid === LESSON.courseId)!;
-  setTimes(world, deviceId, course, [{ ...slot, startTime: isAnswerLost ? slot.startTime : '18:30' }]);
+  const simulator = await openTime([slot]);
+  const { phone, server } = simulator;
+  const times = timesOfCourse(simulator);
+  times.set([{ ...slot, startTime: isAnswerLost ? slot.startTime : '18:30' }]);
   await tap('周一');
   if (isAnswerLost) {
     loseAnswers(simulator, 1);
@@ -246,7 +239,7 @@ test.each([
     expect([phone.toasts, server.writes]).toEqual([['网络超时，请检查网络环境'], 1]);
   }
   await tap('确定');
-  expect(timesOf(world, deviceId, course).map(({ startTime }) => startTime)).toEqual(expected);
+  expect(times.read()).toEqual(expected);
   expect([phone.toasts[isAnswerLost ? 1 : 0], phone.getScreen().layers]).toEqual([toast, []]);
 });
 
