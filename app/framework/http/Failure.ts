@@ -29,3 +29,9 @@ function toFailure(error: unknown): Failure {
 }
 
 export const failureText = (error: unknown): string => toFailure(error).msg || NETWORK_FAILURE_TEXT;
+
+/** The same failure in the page's own words. A lost answer stays one. */
+export function reword(failure: unknown, msg: string): Failure {
+  const { code } = toFailure(failure);
+  return isLost(failure) ? new LostAnswer(code, msg) : { code, msg };
+}

@@ -1,7 +1,7 @@
 import { BaseController, DJumpManager, type Failure } from '@/framework';
 import { GuideManager, type JumpRecord } from '@/framework/host';
 import type { Guide, GuideStep } from '@/framework/host/HostModules';
-import { isLost, LostAnswer } from '@/framework/http/Failure';
+import { reword } from '@/framework/http/Failure';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
@@ -16,11 +16,7 @@ const PAGE_LIMIT = 20;
 const GUIDE_UID = 156;
 const REQUEST_FAILED = '请求失败';
 
-function withText(failure: unknown): Failure {
-  const { code, msg } = failure as Failure;
-  const text = msg || REQUEST_FAILED;
-  return isLost(failure) ? new LostAnswer(code, text) : { code, msg: text };
-}
+const withText = (failure: unknown): Failure => reword(failure, (failure as Failure).msg || REQUEST_FAILED);
 
 const spend = (chip: ChipEntity): ChipEntity => ChipEntity.copy(chip, { amount: chip.amount - chip.composeCount });
 

@@ -1,5 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { openScreen, settle } from '~simulator/testing/openScreen';
+import { COMING_ISBN } from '~simulator/areas/books/answerBookEntry';
+import { loseAnswers } from '~simulator/testing/loseAnswers';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 
 test('who goes on typing is not thrown into the books of the earlier text', async () => {
   const { world } = await openScreen('BookSearch');
@@ -9,4 +11,11 @@ test('who goes on typing is not thrown into the books of the earlier text', asyn
   await settle(() => fireEvent(field(), 'submitEditing'));
   await settle(() => fireEvent.changeText(field(), '小熊出发'), 1000);
   expect(screen.getByRole('button', { name: '搜一搜小熊出发' })).toBeTruthy();
+});
+
+test('a book that was asked for without an answer counts as asked for', async () => {
+  const { phone, server } = await openScreen('BookrackIsbnResult', { isbnCode: COMING_ISBN }, { prepare: loseAnswers });
+  await tap('会飞的外婆');
+  await tap('加急+1');
+  expect([phone.toasts, server.writes]).toEqual([['加急成功'], 1]);
 });

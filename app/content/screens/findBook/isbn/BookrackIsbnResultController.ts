@@ -3,7 +3,7 @@ import { isSameId } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
-import { PagedList } from '@/widgets/lists/PagedList';
+import { PagedList, type PageRequest } from '@/widgets/lists/PagedList';
 import { UIKit } from '@/widgets/UIKit';
 import { BookEntryApi } from '../../../api/BookEntryApi';
 import { openBook } from '../../../books/bookFlows';
@@ -15,6 +15,7 @@ interface IsbnParams {
   code?: string;
 }
 
+const FIRST_PAGE: PageRequest = { offset: 0, limit: 30 };
 const CENTRED = { messageStyle: { textAlign: 'center' } } as const;
 
 const countOf = (applyCnt: number): string => `已有${applyCnt}人申请录入`;
@@ -23,10 +24,7 @@ const countOf = (applyCnt: number): string => `已有${applyCnt}人申请录入`
 export class BookrackIsbnResultController extends BaseController<IsbnParams, BookrackIsbnResultView> {
   private readonly mCode = this.getParams().isbnCode || this.getParams().code || '';
   private readonly books = new PagedList<BookEntity>(this, {
-    load: async (request) => ({
-      rows: BookEntity.entitysWithArray((await BookEntryApi.getISBNBookSearch(this.mCode, request)).data),
-      isOver: true,
-    }),
+    load: async (request) => ({ rows: await this.readBooks(request), isOver: true }),
     show: (paged) => this.viewPage?.refreshBooks(paged),
   });
 
@@ -38,6 +36,10 @@ export class BookrackIsbnResultController extends BaseController<IsbnParams, Boo
       .on('toSearchBook', () => this.openPage('BookSearch'))
       .on('onReloadPress', this.books.reload);
     this.books.reload();
+  }
+
+  private async readBooks(request: PageRequest): Promise<BookEntity[]> {
+    return BookEntity.entitysWithArray((await BookEntryApi.getISBNBookSearch(this.mCode, request)).data);
   }
 
   @TrackDecorators.cellTrack()
@@ -56,10 +58,11 @@ export class BookrackIsbnResultController extends BaseController<IsbnParams, Boo
   }
 
   private async urge({ uid }: BookEntity): Promise<void> {
-    const { data } = (await callOnce(this, () => BookEntryApi.postBookInputApply({ bookId: uid }))) ?? {};
-    if (!data) return;
-    const urged = BookEntity.entityWithObject(data);
-    if (!urged.uid) return;
+    const urge = async () => BookEntity.entityWithObject((await BookEntryApi.postBookInputApply({ bookId: uid })).data);
+    const find = async () =>
+      (await this.readBooks(FIRST_PAGE)).find((book) => isSameId(book.uid, uid) && book.access === 'applied');
+    const urged = await callOnce<BookEntity>(this, urge, { find });
+    if (!urged?.uid) return;
     DApplication.showToast('加急成功');
     this.books.update((books) => books.map((book) => (isSameId(book.uid, urged.uid) ? urged : book)));
   }

@@ -1,4 +1,5 @@
 import { BaseController, DApplication, LoadedValue } from '@/framework';
+import { reword } from '@/framework/http/Failure';
 import type { Id } from '@/framework/records/Id';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -36,10 +37,11 @@ export class MemoryCorrectController extends BaseController<MemoryCorrectParams,
       DApplication.showToast('您还没有输入纠错信息哦！');
       return;
     }
-    const fail = (): never => {
-      throw { msg: '哎呀~出错啦！' };
-    };
-    const answer = await callOnce(this, () => EnglishApi.postKnowledge({ knowledgePointId, content }).catch(fail));
+    const post = () =>
+      EnglishApi.postKnowledge({ knowledgePointId, content }).catch((failure: unknown) => {
+        throw reword(failure, '哎呀~出错啦！');
+      });
+    const answer = await callOnce(this, post, { question: '上次的纠错可能已经提交成功，是否再次提交？' });
     if (!answer) return;
     this.emitCallbackListener('callback', answer);
     this.dissmissViewController();
