@@ -37,7 +37,7 @@ export abstract class EntranceContentController<Row, Params extends object> exte
       const ids = [...new Set(data.map(String))];
       return { ids, rows: await this.readRows(ids) };
     },
-    ifNone: { ids: [], rows: [] },
+    defaults: { ids: [], rows: [] },
     show: ({ status }) => this.show(status),
   });
 

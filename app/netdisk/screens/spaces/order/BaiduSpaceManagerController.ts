@@ -17,7 +17,7 @@ export class BaiduSpaceManagerController extends BaseController<SpaceOrderParams
   private order: SavedSpace[] | undefined;
   private readonly spaces = new LoadedValue<SavedSpace[]>(this, {
     load: async () => readSpaces(await this.signIn.getUk()),
-    ifNone: [],
+    defaults: [],
     show: (loaded) => this.show(loaded),
   });
 
