@@ -2,17 +2,22 @@ import { isSameId } from '@/framework/records/Id';
 import { FamilyApi } from '../families/FamilyApi';
 import { SmallBabyEntity } from './SmallBabyEntity';
 
-/** A family as the server lists it, as far as its children and their devices go. */
-interface Family {
-  uniformBabies?: { uniformBabyId?: number; babies?: object[] | null }[] | null;
+interface Child {
+  uniformBabyId?: number;
+  name?: string;
+  babies?: object[] | null;
 }
 
-/** The small babies of one child, or of all that the user's families have, as the server knows them now. */
-export async function findBabies(uniformBabyId?: number): Promise<SmallBabyEntity[]> {
+/** A family as the server lists it, as far as its children and their devices go. */
+interface Family {
+  uniformBabies?: Child[] | null;
+}
+
+/** The small babies of some children, or of all that the user's families have, as the server knows them now. */
+export async function findBabies(isMeant: (child: Child) => boolean = () => true): Promise<SmallBabyEntity[]> {
   const families: Family[] | undefined = (await FamilyApi.getFamilyListNew()).data;
   const children = families?.flatMap((family) => family.uniformBabies ?? []) ?? [];
-  const wanted = children.filter((child) => !uniformBabyId || child.uniformBabyId === uniformBabyId);
-  return SmallBabyEntity.entitysWithArray(wanted.flatMap(({ babies }) => babies ?? []));
+  return SmallBabyEntity.entitysWithArray(children.filter(isMeant).flatMap(({ babies }) => babies ?? []));
 }
 
 /** Who has the device by now. Tells what has become of a call whose answer was lost. */

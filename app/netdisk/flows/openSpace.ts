@@ -9,7 +9,7 @@ import type { DiskAccount } from './DiskSignIn';
 import { findFolderId } from './listFolders';
 
 /** How pages of spaces hand a saved one on. */
-export const toShareParams = (space: SavedSpace): ShareParams => ({
+const toShareParams = (space: SavedSpace): ShareParams => ({
   uid: space.uid,
   name: space.name,
   dir: space.dir,

@@ -6,7 +6,7 @@ import { callEach } from '@/framework/utils/listeners';
 import type { RecordNoteSentenceEntity } from '../records/RecordNoteSentenceEntity';
 
 /** Where the player is. Times are seconds. */
-export interface Playback {
+interface Playback {
   isPlaying: boolean;
   currentTime: number;
   duration: number;

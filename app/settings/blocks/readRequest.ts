@@ -1,4 +1,4 @@
-import { FamilyApi } from '@/domain/families/FamilyApi';
+import { findBabies } from '@/domain/babies/findBabies';
 import { DApplication } from '@/framework';
 import { isSameId } from '@/framework/records/Id';
 import type { Asker } from '../api/appCalls';
@@ -11,20 +11,14 @@ export interface RequestParams {
 
 export type ReadRequest = (query: { code: string }) => Promise<{ data: object | null }>;
 
-interface Family {
-  uniformBabies?: { name?: string; babies?: (Asker & { name?: string; info?: string })[] | null }[] | null;
-}
-
 const mayBe = (asking: string, inUse = ''): boolean => !asking || !inUse || asking === inUse;
 
 /** The only device that it can be, by the names in the request. */
 async function findAsker({ babyName, deviceName }: ChildRequestEntity): Promise<Asker | undefined> {
-  const families: Family[] = (await FamilyApi.getFamilyListNew()).data ?? [];
-  const children = families.flatMap(({ uniformBabies }) => uniformBabies ?? []).filter(({ name }) => name === babyName);
-  const devices = children.flatMap(({ babies }) => babies ?? []).filter(({ deviceId }) => deviceId);
+  const devices = (await findBabies(({ name }) => name === babyName)).filter(({ hasDevice }) => hasDevice);
   const named = devices.filter(({ name, info }) => [name, info].includes(deviceName));
   const [found, ...others] = named.length > 0 ? named : devices;
-  return found && others.length === 0 ? { babyId: found.babyId, deviceId: found.deviceId } : undefined;
+  return found?.deviceId && others.length === 0 ? { babyId: found.babyId, deviceId: found.deviceId } : undefined;
 }
 
 /** A notice can tell of any child of the family. A request only names who asks, and on which device. */

@@ -158,7 +158,10 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
       VLKNativePlugin.doBindDevice();
     } else {
       const known = babies.map(({ babyId }) => babyId);
-      const findNew = async () => (await findBabies(uniformBabyId)).find(({ babyId }) => !known.includes(babyId));
+      const findNew = async () => {
+        const ofChild = await findBabies((child) => child.uniformBabyId === uniformBabyId);
+        return ofChild.find(({ babyId }) => !known.includes(babyId));
+      };
       await this.createSmallBabyToServer(body, findNew);
     }
   }
