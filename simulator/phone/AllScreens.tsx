@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
 import { getKnownRoutes } from '@/framework/entry/knownRoutes';
+import { BackArrow } from './BackArrow';
 
 interface AllScreensProps {
   onOpen: (routeName: string) => void;
@@ -15,9 +16,7 @@ export function AllScreens({ onOpen, onClose }: AllScreensProps) {
   return (
     <View style={styles.page}>
       <View style={styles.bar}>
-        <Pressable accessibilityRole="button" accessibilityLabel="返回" style={styles.back} onPress={onClose}>
-          <Text style={styles.backText}>‹</Text>
-        </Pressable>
+        <BackArrow onPress={onClose} />
         <TextInput
           accessibilityLabel="查找页面"
           autoCapitalize="none"
@@ -54,8 +53,6 @@ export function AllScreens({ onOpen, onClose }: AllScreensProps) {
 const styles = StyleSheet.create({
   page: { flex: 1, paddingTop: 44, backgroundColor: '#fff' },
   bar: { flexDirection: 'row', alignItems: 'center', height: 52, paddingRight: 16 },
-  back: { width: 48, height: 44, alignItems: 'center', justifyContent: 'center' },
-  backText: { fontSize: 30, lineHeight: 34, color: '#596C80' },
   input: { flex: 1, height: 38, paddingHorizontal: 14, borderRadius: 19, fontSize: 15, backgroundColor: '#F2F6FA' },
   list: { paddingBottom: 40 },
   entry: { marginTop: 20, marginBottom: 4, marginHorizontal: 16, fontSize: 13, fontWeight: '600', color: '#98A5B3' },

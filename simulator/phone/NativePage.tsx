@@ -1,5 +1,6 @@
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Late } from '@/framework/late/Late';
+import { BackArrow } from './BackArrow';
 import { hostPageTitles } from './hostPageTitles';
 import type { NativeLayer } from './PhoneState';
 import { PlainHostPage } from './PlainHostPage';
@@ -20,13 +21,11 @@ export function NativePage({ layer: { tag, code, params } }: { layer: NativeLaye
           return (
             <>
               <View style={styles.bar}>
-                <Pressable accessibilityRole="button" accessibilityLabel="返回" style={styles.back} onPress={close}>
-                  <Text style={styles.backText}>‹</Text>
-                </Pressable>
+                <BackArrow onPress={close} />
                 <Text numberOfLines={1} style={styles.title}>
                   {String(title)}
                 </Text>
-                <View style={styles.back} />
+                <View style={styles.besideTitle} />
               </View>
               <ScrollView contentContainerStyle={styles.content}>
                 {pages.map(({ Content }, index) => (
@@ -45,8 +44,7 @@ export function NativePage({ layer: { tag, code, params } }: { layer: NativeLaye
 const styles = StyleSheet.create({
   page: { flex: 1, paddingTop: 44, backgroundColor: '#F8F9FA' },
   bar: { flexDirection: 'row', alignItems: 'center', height: 44, backgroundColor: '#fff' },
-  back: { width: 56, height: 44, alignItems: 'center', justifyContent: 'center' },
-  backText: { fontSize: 30, lineHeight: 34, color: '#596C80' },
+  besideTitle: { width: 48 },
   title: { flex: 1, textAlign: 'center', fontSize: 17, fontWeight: '600', color: '#26323F' },
   content: { flexGrow: 1, padding: 20 },
 });

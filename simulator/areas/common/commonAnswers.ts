@@ -258,7 +258,7 @@ function answerArticles(server: SimulatedServer): void {
     'GET',
     commonPaths.APP_HTML,
     oldAnswerTo(getArticle, ({ params: { contentKey = '' } }) => ({
-      content: server.articles.get(contentKey) ?? `${ABOUT_LISTENING}<p>内容编号 ${contentKey}</p>${WAY_INTO_APP}`,
+      content: server.articles.get(contentKey) ?? ABOUT_LISTENING + WAY_INTO_APP,
     })),
   );
 }
