@@ -335,6 +335,17 @@ describe('a new device takes over from an old one', () => {
     expect([phone.getScreen().layers, world.currentDeviceId]).toEqual([[], 703]);
   });
 
+  test('one that may have been taken without an answer is looked for again', async () => {
+    const simulator = await openScreen('AccountFamilyInherit', { deviceId: '703' });
+    // Neither to the binding nor to the first look.
+    loseAnswers(simulator, 1);
+    await tap('已绑定设备:701');
+    await wait(6000);
+    await tap('确定');
+    await tap('知道了');
+    expect([isShown('已绑定设备:701'), isShown('已绑定设备:703')]).toEqual([false, true]);
+  });
+
   test('a device that is at hand is bound here', async () => {
     const simulator = await openScreen('AccountFamilyInherit', { deviceId: '703' });
     await tap('绑定为新设备');

@@ -1,4 +1,6 @@
 import type { BaseController } from '@/framework';
+import { VLKNativePlugin } from '@/framework/host';
+import { isLost } from '@/framework/http/Failure';
 import { orFind } from '@/framework/http/orFind';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
@@ -37,12 +39,18 @@ interface DeviceToBind {
   signature?: string;
 }
 
-/** Another try after a lost answer would only hear that the device is bound already. */
+/**
+ * Another try after a lost answer would only hear that the device is bound already. As long as nobody knows, the baby may
+ * have it, and the old one no longer: the host looks again.
+ */
 export const bindDevice = (babyId: number, { deviceId, signature }: DeviceToBind): Promise<unknown> =>
   orFind<unknown>(
     () => FamilyApi.postBindBabyDevice(babyId, { deviceId, ...(signature && { signature }) }),
     async () => ((await findBabyOf(deviceId))?.babyId === babyId ? true : undefined),
-  );
+  ).catch((failure: unknown) => {
+    if (isLost(failure)) VLKNativePlugin.updateBigBabyData();
+    throw failure;
+  });
 
 /** Asks before a baby or a device is added: what is shared depends on where it goes. */
 export function explainSharing(

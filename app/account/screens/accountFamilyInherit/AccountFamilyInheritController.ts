@@ -4,6 +4,7 @@ import type { SmallBabyEntity } from '@/domain/babies/SmallBabyEntity';
 import { BaseController, DApplication, type Failure, failureText, LoadedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import type { BabyInfo } from '@/framework/host/records';
+import { tellPages } from '@/framework/loading/pageNews';
 import type { Id } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
@@ -119,6 +120,8 @@ export class AccountFamilyInheritController extends BaseController<
     );
     if (failure === undefined) return;
     if (failure) {
+      // Who doesn't restart the app sees here which device the baby has by now.
+      tellPages('doubt');
       this.confirm(failureText(failure), restart);
       return;
     }
