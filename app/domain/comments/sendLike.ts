@@ -1,6 +1,5 @@
-import { isLost } from '@/framework/http/Failure';
 import { keepName } from '@/framework/http/inNameOf';
-import { orFind } from '@/framework/http/orFind';
+import { callSurely } from '@/widgets/flows/callSurely';
 
 interface Like {
   /** What is liked, by a name of its own. */
@@ -10,20 +9,10 @@ interface Like {
   isSent: () => Promise<boolean>;
 }
 
-/** Those whose answer was lost, as long as nobody has looked. */
+/** By the names of what is liked. */
 const inDoubt = new Set<string>();
 
 /** A like counts once, also when its answer gets lost and the parent presses again. */
 export async function sendLike({ what, send, isSent }: Like): Promise<void> {
-  const sendInName = keepName(send);
-  const find = async () => (await isSent()) || undefined;
-  const isThere = inDoubt.has(what) && (await find());
-  inDoubt.delete(what);
-  if (isThere) return;
-  try {
-    await orFind(sendInName, find);
-  } catch (failure) {
-    if (isLost(failure)) inDoubt.add(what);
-    throw failure;
-  }
+  await callSurely(inDoubt, what, keepName(send), async () => (await isSent()) || undefined);
 }

@@ -1,7 +1,6 @@
 import type { BaseController, Failure } from '@/framework';
-import { isLost } from '@/framework/http/Failure';
-import { orFind } from '@/framework/http/orFind';
 import { tellPages } from '@/framework/loading/pageNews';
+import { callSurely } from './callSurely';
 import { confirm } from './confirm';
 
 export interface CallOptions<Answer> {
@@ -18,22 +17,6 @@ export interface CallOptions<Answer> {
 const callingScreens = new WeakSet<BaseController>();
 /** The answer to what they have called last was lost. */
 const doubtfulScreens = new WeakSet<BaseController>();
-
-async function callSurely<Answer>(
-  page: BaseController,
-  call: () => Promise<Answer>,
-  find: () => Promise<Answer | undefined> = async () => undefined,
-): Promise<Answer> {
-  const found = doubtfulScreens.has(page) ? await find() : undefined;
-  doubtfulScreens.delete(page);
-  if (found !== undefined) return found;
-  try {
-    return await page.inItsName(() => orFind(call, find));
-  } catch (failure) {
-    if (isLost(failure)) doubtfulScreens.add(page);
-    throw failure;
-  }
-}
 
 /**
  * As `callWithWait`, for what changes something (join, leave, delete): while such a call of the screen is under way,
@@ -58,7 +41,8 @@ export async function callOnce<Answer>(
   callingScreens.add(page);
   try {
     if (question && doubtfulScreens.has(page) && !(await confirm(page, question))) return undefined;
-    return await page.waitFor(() => callSurely(page, call, find), waitText);
+    const callInName = () => page.inItsName(call);
+    return await page.waitFor(() => callSurely(doubtfulScreens, page, callInName, find), waitText);
   } catch (failure) {
     page.showErrorToast(failure as Failure);
     tellPages('doubt');
