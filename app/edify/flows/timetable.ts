@@ -38,7 +38,7 @@ export const loadTimetable = (
 ): LoadedValue<Timetable> =>
   new LoadedValue<Timetable>(page, {
     load: readTimetable,
-    ifNone: { cells: [], isPaused: false },
+    defaults: { cells: [], isPaused: false },
     show: ({ value }) => value && show(value),
     shared,
   });
