@@ -1,6 +1,4 @@
-/** Two values that would be drawn alike. */
-const isSame = (one: unknown, other: unknown): boolean =>
-  one === other || JSON.stringify(one) === JSON.stringify(other);
+import { isSame } from '@/framework/loading/isSame';
 
 /**
  * What the server, the host and the device tell comes in any order. Each field shows what was asked or heard last, and

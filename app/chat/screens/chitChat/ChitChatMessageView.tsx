@@ -1,6 +1,7 @@
 import { createRef, type ReactNode } from 'react';
 import { type FlatList, StyleSheet } from 'react-native';
 import { BasePageView, ViewProps } from '@/framework';
+import { isSame } from '@/framework/loading/isSame';
 import type { PageSound } from '@/framework/media/PageSound';
 import { KeyboardArea } from '@/framework/screen/KeyboardArea';
 import type { ChatPhrase } from '@/framework/storage/ChatPharsesStorageModel';
@@ -68,7 +69,7 @@ function keepRows(rows: Row[], known: readonly Row[]): Row[] {
   const before = new Map(known.map((row) => [keyOfRow(row), row]));
   return rows.map((row) => {
     const same = before.get(keyOfRow(row));
-    return same && JSON.stringify(same) === JSON.stringify(row) ? same : row;
+    return same && isSame(same, row) ? same : row;
   });
 }
 

@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import dayjs from 'dayjs';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { requestsOf } from '~simulator/areas/settings/requests/childRequests';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
@@ -39,11 +40,8 @@ describe('more time today', () => {
     expect(isClosed(simulator)).toBe(true);
   });
 
-  const today = new Date();
-  const day = [today.getFullYear(), today.getMonth() + 1, today.getDate()].map((part) => String(part).padStart(2, '0'));
-
   test.each([
-    ['granted for today', { day: day.join('-'), sec: 5400 }, '1时30分', 9000],
+    ['granted for today', { day: dayjs().format('YYYY-MM-DD'), sec: 5400 }, '1时30分', 9000],
     ['granted for another day', { day: '2020-01-01', sec: 5400 }, '2时0分', 3 * HOUR],
   ])('is more than the H1 Pro has had: %s', async (_what, extra, shown, temporaryDuration) => {
     const simulator = await openScreen('SettingWholeDurationApply', params, {

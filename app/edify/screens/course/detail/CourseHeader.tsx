@@ -5,6 +5,7 @@ import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
+import { formatTimeOfDay } from '@/widgets/pickers/timeOfDay';
 import type { IEdifyCourseAlbumModel } from '../../../records/EdifyDetailModels';
 import { LEARNING_TYPE } from '../../../records/learning';
 import { EdifyTimeSlotCell } from '../../../widgets/EdifyTimeSlotCell';
@@ -22,8 +23,7 @@ interface CourseHeaderProps {
 function describeTime({ startTime, duration }: CourseSlot): string {
   if (duration <= 0) return startTime;
   const minutes = Math.round((secondsOf(startTime) + duration) / 60);
-  const end = [Math.floor(minutes / 60), minutes % 60].map((part) => String(part).padStart(2, '0'));
-  return `${startTime}-${end.join(':')}`;
+  return `${startTime}-${formatTimeOfDay(minutes * 60)}`;
 }
 
 const settingsOf = (record: IEdifyCourseAlbumModel): [title: string, value: string | number][] => [
