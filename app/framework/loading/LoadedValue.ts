@@ -352,9 +352,11 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
         if (this.value === undefined) this.loaded = { status: 'failed' };
         throw failure;
       });
-      if (news !== this.news && reads < MOST_READS) continue;
+      const isOld = news !== this.news;
+      if (isOld && reads < MOST_READS) continue;
       await this.shared.tell(this, this.belongsTo, value, question);
       if (isSame(question, this.question)) this.keep(value);
+      if (isOld) this.doubt();
       return value;
     }
   };

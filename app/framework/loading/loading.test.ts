@@ -173,7 +173,8 @@ test('a change goes on where notices come quicker than answers', async () => {
     periods.refresh();
     await settle(() => asked.answer(['08:00']));
   }
-  expect(last()?.value).toEqual(['08:00', '10:00']);
+  // What the last notice was about is read afterwards.
+  expect(last()).toEqual({ value: ['08:00', '10:00'], status: 'refreshing' });
 });
 
 test('what one page writes the others show at once, and write on from there', async () => {
