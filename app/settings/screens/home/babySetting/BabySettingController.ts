@@ -4,7 +4,6 @@ import { ApiUtils } from '@/domain/shared/ApiUtils';
 import { type BaseParams, DApplication, DJumpManager, LatestCall, Utils } from '@/framework';
 import { isAndroidHost, type UserInfo } from '@/framework/host';
 import { listenToHost } from '@/framework/host/listenToHost';
-import type { Jump } from '@/framework/jumps/AppRoutes';
 import { SettingApi } from '../../../api/SettingApi';
 import { PageData } from '../../../data/PageData';
 import { listOf } from '../../../data/readers';
@@ -37,8 +36,8 @@ export class BabySettingController extends BaseSettingController {
       .on('onSetting', () => this.openOwn('AccountSetting'))
       .on('onNotification', () => this.openOwn('Notification'))
       .on('onCopy', () => void this.copyId())
-      .on('onSearch', () => this.open({ code: 'SettingSearch', isNewControl: true }))
-      .on('onJump', (jump) => this.open(jump));
+      .on('onSearch', () => void DJumpManager.doJump({ code: 'SettingSearch', isNewControl: true }, this))
+      .on('onJump', (jump) => void DJumpManager.doJump(jump, this));
   }
 
   override async initPage(): Promise<void> {
@@ -98,10 +97,6 @@ export class BabySettingController extends BaseSettingController {
     } catch (failure) {
       Logger.info('The settings have no banner.', failure);
     }
-  }
-
-  private open<Code extends string, Given>(jump: Jump<Code, Given> | undefined): void {
-    void DJumpManager.doJump(jump, this);
   }
 
   /** What only a signed-in user has. */
