@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { commonPaths } from '@/domain/shared/commonPaths';
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import { tracksOf } from '~simulator/areas/content/catalogue';
-import { addCourse, coursesOf, setTimes, timesOf } from '~simulator/areas/edify/courses';
+import { addCourse, coursesOf, endCourse, setTimes, timesOf } from '~simulator/areas/edify/courses';
 import type { Simulator } from '~simulator/createSimulator';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
@@ -108,6 +108,18 @@ test('a lesson that goes leaves the other days; a refused setting stays as it wa
   const [course] = coursesOf(world, world.currentDeviceId).list;
   expect(timesOf(world, String(world.currentDeviceId), course!)[0]?.weekdays).toHaveLength(7);
   expect(screen.getByText('本节详情')).toBeTruthy();
+});
+
+test.each([
+  ['每周新课时间', '确定'],
+  ['删除', '删除本节'],
+  ['删除', '删除整个'],
+])('a lesson whose course the other parent has deleted goes with %s', async (...buttons) => {
+  const { world, phone } = await openScreen('EdifyLessonNew', LESSON);
+  const deviceId = String(world.currentDeviceId);
+  endCourse(world, deviceId, coursesOf(world, deviceId).list[0]!);
+  for (const button of buttons) await tap(button);
+  expect([phone.getScreen().layers, phone.toasts.at(-1)]).toEqual([[], '该内容已被修改或删除']);
 });
 
 test('a lesson that goes leaves the times that were added on the page above it', async () => {

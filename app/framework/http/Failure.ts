@@ -17,6 +17,18 @@ export class LostAnswer implements Failure {
 
 export const isLost = (failure: unknown): boolean => failure instanceof LostAnswer;
 
+/** What a page is about has been changed or deleted by the other parent. A page that shows this failure closes. */
+export const GONE: Failure = { msg: '该内容已被修改或删除' };
+
+/** The sign-in, a late answer, too many questions, and the server's own troubles. */
+const ABOUT_NOTHING = /^(401|408|429|5\d\d)$/;
+
+/** Whether the server has refused it for what was asked about. */
+export function isAboutContent(failure: unknown): boolean {
+  const { code } = (failure ?? {}) as Failure;
+  return !isLost(failure) && Boolean(code) && !ABOUT_NOTHING.test(String(code));
+}
+
 export const NO_DATA: Failure = { msg: '数据加载失败' };
 export const NO_DEVICE: Failure = { msg: '当前暂无设备' };
 

@@ -1,8 +1,8 @@
-import { type Failure, isLost, NO_DATA } from '../http/Failure';
+import { type Failure, GONE, isAboutContent, isLost, NO_DATA } from '../http/Failure';
 import { findSubject, SWITCHED } from '../http/inNameOf';
 import { isSame } from './isSame';
 import { LatestCall } from './LatestCall';
-import { isCovered, type PageNews, type PageOfValues, tellPages, watchPage, writes } from './pageNews';
+import { isCovered, type PageNews, type PageOfValues, tellFailure, tellPages, watchPage, writes } from './pageNews';
 import { SharedValue } from './SharedValue';
 
 /** `refreshing`: the value is read again while the old one stays. */
@@ -41,7 +41,8 @@ const MOST_READS = 5;
 interface ValueOwner extends PageOfValues {
   /** The user, child and device that the page is for at this moment. */
   readonly belongsTo: Promise<string> | string;
-  on(event: 'unmount' | PageNews, handler: () => void): unknown;
+  readonly isAboutOwnThing?: boolean;
+  on(event: 'unmount' | PageNews, handler: (isRefused?: boolean) => void): unknown;
   inItsName<Result>(work: () => Result): Result;
   callWithWait<T>(call: () => Promise<T>, waitText?: string): Promise<T | undefined>;
   waitFor<T>(call: () => Promise<T>, waitText?: string): Promise<T>;
@@ -96,6 +97,8 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
   /** Counts what makes an answer outdated that is under way. */
   private news = 0;
   private isReading = false;
+  /** A change was refused since it was read. */
+  private mayBeGone = false;
   private readonly latest: LatestCall;
   private readonly shared: SharedValue<Value>;
 
@@ -106,7 +109,7 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     this.latest = new LatestCall(owner);
     this.shared = options.shared ?? new SharedValue();
     watchPage(owner, {
-      doubt: () => this.doubt(),
+      doubt: (isRefused) => this.doubt(isRefused),
       look: (isSilent) => this.checkAgain(isSilent),
       startAnew: () => (this.value !== undefined || this.isReading) && this.reload(),
     });
@@ -228,7 +231,7 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
       this.owner.showErrorToast(failure as Failure);
       this.show(this.loaded);
       // What wasn't read before may have been changed by the other parent.
-      if (find === this.findKnown && !isLost(failure)) tellPages('doubt');
+      if (find === this.findKnown && !isLost(failure)) tellFailure(failure);
       return false;
     }
   }
@@ -271,7 +274,7 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
   private keep(value: Value): void {
     this.news += 1;
     this.latest.forget();
-    this.isReading = false;
+    this.isReading = this.mayBeGone = false;
     this.knownAt = writes.count;
     this.loaded = { value, status: 'ready' };
   }
@@ -301,15 +304,16 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
         return { value: await this.ask(question, () => this.stillKnows(question)) };
       });
       if (!answer) return;
-      this.isReading = false;
+      this.isReading = this.mayBeGone = false;
       this.knownAt = count;
       this.show({ value: answer.value, status: 'ready' });
     } catch (failure) {
       this.isReading = false;
       if (this.value === undefined) this.show({ status: 'failed' });
       else {
-        if (!isSilent && !isCovered(this.owner)) this.owner.showErrorToast(failure as Failure);
+        const reason = this.mayBeGone ? this.explain(failure) : (failure as Failure);
         this.show({ value: this.value, status: 'ready', isOutdated: true });
+        if ((!isSilent || reason === GONE) && !isCovered(this.owner)) this.owner.showErrorToast(reason);
       }
     }
   }
@@ -325,7 +329,18 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     return none;
   }
 
-  private doubt(): void {
+  /**
+   * What was known, and can neither be changed nor read any more, the other parent has deleted. An answer without data alone
+   * doesn't say so, and what there may be none of isn't what the page is about.
+   */
+  private explain(failure: unknown): Failure {
+    const isKnown = this.value !== undefined && this.none === undefined;
+    const isRefused = isAboutContent(failure) || (failure === NO_DATA && this.mayBeGone);
+    return isKnown && isRefused && this.owner.isAboutOwnThing ? GONE : (failure as Failure);
+  }
+
+  private doubt(isRefused = false): void {
+    this.mayBeGone ||= isRefused;
     if (this.isReading) void this.read(true);
     else if (this.value !== undefined) this.loaded = { ...this.loaded, isOutdated: true };
   }
@@ -350,7 +365,7 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
       const { news } = this;
       const value = await this.ask(question).catch((failure: unknown) => {
         if (this.value === undefined) this.loaded = { status: 'failed' };
-        throw failure;
+        throw this.explain(failure);
       });
       const isOld = news !== this.news;
       if (isOld && reads < MOST_READS) continue;

@@ -1,4 +1,4 @@
-import type { Failure } from '../http/Failure';
+import { type Failure, GONE } from '../http/Failure';
 import { isSame } from './isSame';
 
 type KeyOf<Row> = (row: Row) => string | number;
@@ -6,8 +6,8 @@ type KeyOf<Row> = (row: Row) => string | number;
 const findPlace = <Row>(rows: readonly Row[], entry: Row | undefined, keyOf: KeyOf<Row>): number =>
   entry === undefined ? -1 : rows.findIndex((row) => keyOf(row) === keyOf(entry));
 
-/** Another parent has changed the entry that is edited, or taken it out: what they have done stays. */
-export const ENTRY_GONE: Failure = { msg: '该内容已被修改或删除' };
+/** Another parent has changed the entry that is edited, or taken it out: what they have done stays, and so does the page. */
+export const ENTRY_GONE: Failure = { ...GONE };
 
 /**
  * A whole list after one entry was edited, or a new one made. The list may be newer than the one that the editor was opened

@@ -1,5 +1,5 @@
 import { DApplication } from '../application/DApplication';
-import { type Failure, isLost } from '../http/Failure';
+import { type Failure, isAboutContent, isLost } from '../http/Failure';
 import type { Sender } from '../http/inNameOf';
 
 /**
@@ -16,13 +16,18 @@ export interface PageOfValues {
   readonly controllerIsActive: boolean;
   /** When it was last shown; 0 while something covers it. */
   readonly mountTime?: number;
-  on?(event: PageNews, handler: () => void): unknown;
+  on?(event: PageNews, handler: (isRefused?: boolean) => void): unknown;
   showErrorToast(failure: Failure): void;
 }
 
 /** Tells every open page. */
 export function tellPages(news: 'online' | 'doubt' | 'newDay'): void {
   for (const page of DApplication.getRouteMap().values()) page.emit(news);
+}
+
+/** After a change that has failed. What was refused may be about something that is gone. */
+export function tellFailure(failure: unknown): void {
+  for (const page of DApplication.getRouteMap().values()) page.emit('doubt', isAboutContent(failure));
 }
 
 /** A covered page stays silent: what it can't read now it reads when it is seen again. */
@@ -47,8 +52,8 @@ export function tellOthers(writer: Sender, answer: Promise<unknown>): void {
 }
 
 interface Watcher {
-  /** All that is shown may have changed. */
-  doubt: () => void;
+  /** All that is shown may have changed, or be gone: then a change has just been refused. */
+  doubt: (isRefused?: boolean) => void;
   /** The parent sees the page. Where nothing was asked for, nothing is said when it fails. */
   look: (isSilent: boolean) => void;
   /** What was asked for before is about somebody else. */
@@ -64,8 +69,8 @@ export function watchPage(page: PageOfValues, { doubt, look, startAnew }: Watche
   page.on?.('switch', startAnew);
   page.on?.('online', lookIfSeen);
   for (const news of ['newDay', 'doubt'] as const) {
-    page.on?.(news, () => {
-      doubt();
+    page.on?.(news, (isRefused) => {
+      doubt(isRefused);
       lookIfSeen();
     });
   }

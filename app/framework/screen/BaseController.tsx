@@ -4,7 +4,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { DApplication } from '../application/DApplication';
 import { getScreenLoader } from '../entry/knownRoutes';
 import { isAndroidHost, type JumpRecord, VLKNativePlugin } from '../host';
-import { type Failure, failureText } from '../http/Failure';
+import { type Failure, failureText, GONE } from '../http/Failure';
 import { SWITCHED } from '../http/inNameOf';
 import type { PageCode, RouteArgs } from '../jumps/AppRoutes';
 import { DJumpManager } from '../jumps/DJumpManager';
@@ -108,11 +108,15 @@ export class BaseController<
 
   // ---- Feedback ----
 
-  /** Shows why a server call or a device command failed. That another child is in use was said when it was refused. */
+  /**
+   * Shows why a server call or a device command failed. That another child is in use was said when it was refused. With what
+   * it is about, the page goes.
+   */
   showErrorToast(failure: Failure): void {
     if (failure === SWITCHED) return;
     Logger.info('Failed:', failure);
     DApplication.showToast(failureText(failure));
+    if (failure === GONE) this.dissmissViewController();
   }
 
   /**

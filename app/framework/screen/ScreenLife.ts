@@ -38,8 +38,8 @@ interface ControllerEvents {
   switch: [];
   /** The phone has found its network again. */
   online: [];
-  /** Something may have happened whose answer was lost: what the page shows may no longer be true. */
-  doubt: [];
+  /** What the page shows may no longer be true: an answer was lost, or a change was refused. */
+  doubt: [isRefused?: boolean];
   /** It has stayed open over midnight. */
   newDay: [];
 }
@@ -177,6 +177,13 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
     return this.whenSwitched === 'stay' ? findSubject() : this.openedFor;
   }
 
+  /** Something of the child's own, which can be deleted, such as a lesson. The page closes with it. */
+  get isAboutOwnThing(): boolean {
+    const params = { ...this.getParams(), ...this.forOthers };
+    const { whenSwitched = Object.entries(params).some(isOwnThing) ? 'close' : 'startAnew' } = this;
+    return whenSwitched === 'close';
+  }
+
   /** A page that goes on with what another one has begun is for the same child, whoever was chosen since. */
   private findOwner(): Promise<string> | string {
     const { navigation, route } = this.props;
@@ -217,9 +224,7 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
     }
     this.isOver = true;
     if ((isLost || this.hasDraft()) && !isTold) DApplication.showToast(failureText(SWITCHED));
-    const params = { ...this.getParams(), ...this.forOthers };
-    const { whenSwitched = Object.entries(params).some(isOwnThing) ? 'close' : 'startAnew' } = this;
-    if (whenSwitched === 'close' && hasChild(own)) {
+    if (this.isAboutOwnThing && hasChild(own)) {
       this.dissmissViewController();
     } else {
       if (Object.keys(this.forOthers).length > 0) this.props.navigation.setParams(this.forOthers);

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type BaseController, DApplication } from '@/framework';
+import { GONE, isAboutContent } from '@/framework/http/Failure';
 import type { DialogOptions } from '../dialogs/DialogOptions';
 import { type CallOptions, callOnce } from './callOnce';
 import { confirm } from './confirm';
@@ -22,7 +23,8 @@ interface AskAndCallOptions<Answer> extends Omit<DialogOptions, 'onLeave'>, Call
 /**
  * Asks before something that is hard to undo (delete, leave, unbind), then calls the server behind the wait
  * indicator, once however often the user taps. A refusal is shown as a toast and changes nothing. When the answer was
- * lost, `find` tells, as with `callOnce`, or the lists that are read again.
+ * lost, `find` tells, as with `callOnce`, or the lists that are read again. It is asked after a refusal, too: the other
+ * parent may have done the same before, or deleted what it is about, which it says by failing with `GONE`.
  *
  *     askAndCall(this, {
  *       message: '确定删除该标签吗？',
@@ -37,9 +39,19 @@ export function askAndCall<Answer>(controller: BaseController, options: AskAndCa
     const answer = await find?.();
     return answer === undefined ? undefined : { answer };
   };
+  const callOrFind = async () => {
+    try {
+      return { answer: await call() };
+    } catch (failure) {
+      if (!isAboutContent(failure)) throw failure;
+      const found = await findAnswer().catch((reason: unknown) => Promise.reject(reason === GONE ? GONE : failure));
+      if (!found) throw failure;
+      return found;
+    }
+  };
   const run = async (): Promise<void> => {
     if (!(await confirm(controller, message, question))) return;
-    const outcome = await callOnce(controller, async () => ({ answer: await call() }), { waitText, find: findAnswer });
+    const outcome = await callOnce(controller, callOrFind, { waitText, find: findAnswer });
     if (!outcome) return;
     if (doneText) DApplication.showToast(doneText);
     mustFollow?.(outcome.answer);

@@ -1,5 +1,5 @@
 import type { BaseController, Failure } from '@/framework';
-import { tellPages } from '@/framework/loading/pageNews';
+import { tellFailure } from '@/framework/loading/pageNews';
 import { callSurely } from './callSurely';
 import { confirm } from './confirm';
 
@@ -45,7 +45,7 @@ export async function callOnce<Answer>(
     return await page.waitFor(() => callSurely(doubtfulScreens, page, callInName, find), waitText);
   } catch (failure) {
     page.showErrorToast(failure as Failure);
-    tellPages('doubt');
+    tellFailure(failure);
     return undefined;
   } finally {
     callingScreens.delete(page);

@@ -137,6 +137,14 @@ export class Visitor {
     await settle(() => phone.openEntry(layer.entryName, this.routeName, layer.props.routeParams));
   }
 
+  /** The other parent's phone sends these. */
+  async sendElsewhere(requests: readonly SentRequest[]): Promise<void> {
+    const { server } = this.simulator;
+    for (const { method, path, query, body } of requests) {
+      await settle(() => server.request(method, `${path}?${new URLSearchParams(query)}`, body));
+    }
+  }
+
   /** What is looked at and pressed. */
   protected get front(): Element {
     return screen.container;

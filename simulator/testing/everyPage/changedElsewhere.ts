@@ -23,11 +23,9 @@ export async function changeElsewhere(visitor: Visitor, steps: Step[]): Promise<
   for (const { way, written } of steps.filter((step) => step.written.length > 0)) {
     await visitor.open();
     const before = look(visitor);
-    const { phone, server } = visitor.simulator;
+    const { phone } = visitor.simulator;
     await settle(() => phone.openEntry(findEntry(ELSEWHERE)!, ELSEWHERE, {}));
-    for (const { method, path, query, body } of written) {
-      await settle(() => server.request(method, `${path}?${new URLSearchParams(query)}`, body));
-    }
+    await visitor.sendElsewhere(written);
     await settle(() => tellOthers({ belongsTo: '' }, Promise.resolve()));
     await settle(() => phone.close());
     await wait(AFTERWARDS_MS);

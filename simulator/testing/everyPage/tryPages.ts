@@ -1,5 +1,6 @@
 import { entries } from '@/entries';
 import { changeElsewhere } from './changedElsewhere';
+import { finishElsewhere } from './doneElsewhere';
 import { switchWhileSaving } from './lateWrites';
 import { loseEachAnswer } from './lostAnswer';
 import { leaveOutFieldsInTurn } from './missingFields';
@@ -32,6 +33,7 @@ const checks: Record<string, (visitor: Visitor, steps: Step[]) => Promise<string
   'leftovers after a switch': findLeftovers,
   'a switch while it saves': switchWhileSaving,
   'a change elsewhere': changeElsewhere,
+  'done elsewhere': finishElsewhere,
   'two taps': tapTwice,
   'a lost answer': loseEachAnswer,
   'two phones': changeOnTwoPhones,

@@ -1,5 +1,5 @@
 import type { SentRequest } from '../../server/SimulatedServer';
-import { settle, wait } from '../openScreen';
+import { wait } from '../openScreen';
 import { addEntry } from './addEntry';
 import { findDifference, readAll } from './readAll';
 import type { Step } from './survey';
@@ -29,10 +29,7 @@ async function findAddition(visitor: Visitor, { way }: Step): Promise<Change | u
 /** Both change something while the page is open here, or before this one opens it once more. */
 async function changeBoth(visitor: Visitor, theirs: Change, ours: Step, opensAgain: boolean) {
   await visitor.open();
-  const { server } = visitor.simulator;
-  for (const { method, path, query, body } of theirs.requests) {
-    await settle(() => server.request(method, `${path}?${new URLSearchParams(query)}`, body));
-  }
+  await visitor.sendElsewhere(theirs.requests);
   await wait(MEANWHILE_MS);
   if (opensAgain) await visitor.reopen();
   const shown = visitor.find(ours.way[0]!)?.isOn;

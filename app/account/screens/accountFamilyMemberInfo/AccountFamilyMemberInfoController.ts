@@ -1,4 +1,5 @@
 import { BaseController, DApplication } from '@/framework';
+import { GONE } from '@/framework/http/Failure';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { askAndCall } from '@/widgets/flows/askAndCall';
@@ -115,7 +116,12 @@ export class AccountFamilyMemberInfoController extends BaseController<
       title: TITLE,
       message,
       call: () => send(familyId),
-      find: async () => hasHappened(await readFamily(familyId)) || undefined,
+      find: async () => {
+        const family = await readFamily(familyId);
+        if (hasHappened(family)) return true;
+        if (!family?.members.some(({ userId }) => userId === this.member.userId)) throw GONE;
+        return undefined;
+      },
       mustFollow: () => this.tellOpener(change),
       onDone: () => this.dissmissViewController(),
     });

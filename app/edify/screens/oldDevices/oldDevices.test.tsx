@@ -259,3 +259,17 @@ test('a course that was set back is shown so on all pages below', async () => {
     expect(screen.getByText('已学3天')).toBeOnTheScreen();
   }
 });
+
+test('a lesson can be deleted while it still loads, and goes when the other parent has deleted it before', async () => {
+  const { world, phone } = await openScreen('EdifyLesson', MONDAY, {
+    ...OLD,
+    prepare: ({ world }) => void (world.latency = 600),
+  });
+  await tap('删除');
+  await wait(3000);
+  expect(screen.getByText('是否要删除本节内容？')).toBeOnTheScreen();
+  timetableOf(world, world.currentDeviceId).cells = [];
+  await tap('确定');
+  await wait(3000);
+  expect([phone.getScreen().layers, phone.toasts]).toEqual([[], ['该内容已被修改或删除']]);
+});

@@ -131,3 +131,27 @@ test('a new dial needs no look at the others; a deleted one is left also when it
   await press('删除', '确定');
   expect([deleting.phone.toasts, deleting.phone.getScreen().layers]).toEqual([['删除成功'], []]);
 });
+
+describe('a dial that the other parent has deleted', () => {
+  test.each([
+    ['删除', '确定'],
+    ['设为当前表盘', '确定'],
+    ['名称', '确定', '保存'],
+  ])('is gone here, too, after %s', async (...buttons) => {
+    const { world, phone } = await openScreen('SettingDialEditor', { ...FLASH_DIAL, isAllowDel: true });
+    const dials = dialsOf(world, world.currentDeviceId);
+    dials.list = dials.list.filter(({ babyDialId }) => babyDialId !== FLASH_DIAL.babyDialId);
+    await press(...buttons);
+    const { layers, toast } = phone.getScreen();
+    expect([layers, toast?.text]).toEqual([[], buttons[0] === '删除' ? '删除成功' : '该内容已被修改或删除']);
+  });
+
+  test('is not what a server in trouble says', async () => {
+    const { server, phone } = await openScreen('SettingDialEditor', FLASH_DIAL);
+    server
+      .on('POST', settingPaths.POST_CLOCK_DIAL_SELECT, () => ({ code: 403, message: '设备正忙' }))
+      .on('GET', settingPaths.GET_CLOCK_DIAL_SETTINGS, () => ({ code: 500, message: '服务器繁忙' }));
+    await press('设为当前表盘', '确定');
+    expect([phone.getScreen().layers.length, phone.toasts]).toEqual([1, ['设备正忙']]);
+  });
+});

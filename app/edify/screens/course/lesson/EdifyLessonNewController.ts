@@ -3,9 +3,10 @@ import type { CourseSlot } from '@/domain/weekPlan/CourseSlot';
 import { EdifyTableUtil, secondsOf } from '@/domain/weekPlan/EdifyTableUtil';
 import { refreshAfterChange } from '@/domain/weekPlan/onTimetableChange';
 import { requirePlanDevice } from '@/domain/weekPlan/requirePlanDevice';
-import { BaseController, DApplication, type Failure, LatestCall, LoadedValue, type RefreshesOpener } from '@/framework';
+import { BaseController, DApplication, LatestCall, LoadedValue, type RefreshesOpener } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { VLKNativePlugin } from '@/framework/host';
+import { GONE } from '@/framework/http/Failure';
 import { mergeEntries } from '@/framework/loading/entries';
 import type { Id } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -47,7 +48,7 @@ const FEWEST_MINUTES_EBBINGHAUS = 15;
 type Moved = Pick<CourseSlot, 'startTime' | 'duration'>;
 
 function refuseGone(): never {
-  throw { msg: '本节课已经不在课表里' } satisfies Failure;
+  throw GONE;
 }
 
 const lessonDaysOf = ({ schedules }: EdifyCourseSettingsModel): number[] => [
@@ -62,6 +63,8 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
   private time = this.getParams().time ?? '';
   /** Where it was sent last: it may play then, although nobody has said so. */
   private sentTime = this.time;
+  /** The lesson was found in the timetable, and is not being deleted here. */
+  private isInTable = false;
   private maxNewLearingNum = 0;
   private readonly maxCall = new LatestCall(this);
   private readonly countCall = new LatestCall(this);
@@ -122,6 +125,9 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
   private followMove({ schedules }: EdifyCourseSettingsModel): void {
     const isAt = (time: string) => EdifyTableUtil.findSlot(schedules, this.weekday, time) !== undefined;
     if (!isAt(this.time) && isAt(this.sentTime)) this.showTime(this.sentTime);
+    if (isAt(this.time)) this.isInTable = true;
+    // A covered page reads again when it is seen.
+    else if (this.isInTable && this.mountTime !== 0) this.showErrorToast(GONE);
   }
 
   private showTime(time: string): void {
@@ -294,7 +300,7 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
   }
 
   private async askToDelete(): Promise<void> {
-    if (!this.course.value || !(await requirePlanDevice())) return;
+    if (!(this.course.value ?? (await this.course.need())) || !(await requirePlanDevice())) return;
     const options = { enterTitle: '删除本节', cancelTitle: '删除整个', touchAreaEnable: false };
     const isLesson = await confirm(this, '删除本节还是整个课程？', options);
     if (isLesson) await this.deleteLesson();
@@ -310,6 +316,7 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
       await EdifyApi.postDeleteSchedule(course.alarmId);
       return EdifyCourseSettingsModel.copy(course, { schedules });
     };
+    this.isInTable = false;
     if (await callOnce(this, () => this.course.change(remove))) this.leaveDeleted();
   }
 

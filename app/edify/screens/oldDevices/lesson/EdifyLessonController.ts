@@ -6,6 +6,7 @@ import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
 import { BaseController, DApplication, type Failure, LoadedValue, type RefreshesOpener } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
+import { GONE } from '@/framework/http/Failure';
 import { isSameId } from '@/framework/records/Id';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -30,7 +31,7 @@ interface LessonParams extends RefreshesOpener {
 
 const FEWEST_MINUTES = 15;
 /** The lesson is no longer in the timetable. */
-const GONE = 101;
+const NOT_IN_TABLE = 101;
 
 const LESSON_GUIDE = 147;
 
@@ -107,7 +108,7 @@ export class EdifyLessonController extends BaseController<LessonParams, EdifyLes
     try {
       return OldLesson.entityWithObject(await EdifyApi.getEdifyLesson({ day: this.day, start: this.start }));
     } catch (failure) {
-      if (Number((failure as Failure).code) === GONE) this.dissmissViewController();
+      if (Number((failure as Failure).code) === NOT_IN_TABLE) this.dissmissViewController();
       throw failure;
     }
   }
@@ -184,7 +185,7 @@ export class EdifyLessonController extends BaseController<LessonParams, EdifyLes
   }
 
   private async askToDelete(): Promise<void> {
-    const { value } = this.lesson;
+    const value = this.lesson.value ?? (await this.lesson.need());
     if (!value || !(await requirePlanDevice())) return;
     askAndCall(this, {
       title: '提示',
@@ -205,7 +206,8 @@ export class EdifyLessonController extends BaseController<LessonParams, EdifyLes
       isFound = kept.length < cells.length;
       return isFound ? { ...rest, cells: await postTimetable(kept) } : { cells, ...rest };
     });
-    return isWritten && isFound;
+    if (isWritten && !isFound) throw GONE;
+    return isWritten;
   }
 
   private onPressAudition(): void {
