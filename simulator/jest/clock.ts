@@ -12,6 +12,18 @@ performance.now = () => Date.now();
 const internals = Reflect.get(React, '__CLIENT_INTERNALS_DO_NOT_USE_OR_WARN_USERS_THEY_CANNOT_UPGRADE') as object;
 Object.defineProperty(internals, 'recentlyCreatedOwnerStacks', { get: () => Number.POSITIVE_INFINITY, set: () => {} });
 
+// React Native asks Jest for a part of its own whenever somebody names one. Here each is asked for once.
+const reactNative = require('react-native') as object;
+for (const [name, { get: findPart }] of Object.entries(Object.getOwnPropertyDescriptors(reactNative))) {
+  if (!findPart) continue;
+  const get = (): unknown => {
+    const value: unknown = findPart();
+    Object.defineProperty(reactNative, name, { value, writable: true });
+    return value;
+  };
+  Object.defineProperty(reactNative, name, { get });
+}
+
 /** From here on time only passes when a test lets it; `openScreen` tells how. */
 jest.useFakeTimers();
 // Libraries take what happens in the very first moment for something that follows another.

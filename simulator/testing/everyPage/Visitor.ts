@@ -45,16 +45,17 @@ const isHidden = ({ props }: Element): boolean =>
 const isMoment = ({ props }: Element): boolean => props.accessibilityLiveRegion === 'polite';
 
 /** All that can be seen, from the back to the front. */
-function* walk(element: Element): Generator<Element | string> {
-  if (isHidden(element) || isMoment(element)) return;
-  yield element;
+function findVisible(element: Element, found: (Element | string)[] = []): (Element | string)[] {
+  if (isHidden(element) || isMoment(element)) return found;
+  found.push(element);
   for (const child of element.children) {
-    if (typeof child === 'string') yield child;
-    else yield* walk(child);
+    if (typeof child === 'string') found.push(child);
+    else findVisible(child, found);
   }
+  return found;
 }
 
-const textsOf = (element: Element): string[] => [...walk(element)].filter((node) => typeof node === 'string');
+const textsOf = (element: Element): string[] => findVisible(element).filter((node) => typeof node === 'string');
 
 const nameOf = (element: Element): string => {
   const label = (element.props['aria-label'] ?? element.props.accessibilityLabel) as string | undefined;
@@ -151,7 +152,7 @@ export class Visitor {
   }
 
   protected get visible(): Element[] {
-    return [...walk(this.front)].filter((node) => typeof node !== 'string');
+    return findVisible(this.front).filter((node) => typeof node !== 'string');
   }
 
   /** What was changed on the server since the page was opened. What is uploaded counts when it is saved. */
@@ -182,6 +183,11 @@ export class Visitor {
 
   get texts(): string[] {
     return textsOf(this.front);
+  }
+
+  /** The texts, and which switches are on. */
+  get shown(): string[] {
+    return [...this.texts, ...this.buttons.map(({ name, isOn }) => `${name} ${isOn}`)];
   }
 
   /** All that tells whether something has happened since the page was opened. */

@@ -9,11 +9,6 @@ const AFTERWARDS_MS = 3000;
 /** Any page that writes nothing itself. */
 const ELSEWHERE = 'Example';
 
-const look = ({ texts, buttons }: Visitor): string[] => [
-  ...texts,
-  ...buttons.map(({ name, isOn }) => `${name} ${isOn}`),
-];
-
 /**
  * What the page could change itself is changed on one that covers it. When it is seen again, it shows nothing of before,
  * unless it would have kept that when it had been changed there.
@@ -22,24 +17,24 @@ export async function changeElsewhere(visitor: Visitor, steps: Step[]): Promise<
   const problems: string[] = [];
   for (const { way, written } of steps.filter((step) => step.written.length > 0)) {
     await visitor.open();
-    const before = look(visitor);
+    const before = visitor.shown;
     const { phone } = visitor.simulator;
     await settle(() => phone.openEntry(findEntry(ELSEWHERE)!, ELSEWHERE, {}));
     await visitor.sendElsewhere(written);
     await settle(() => tellOthers({ belongsTo: '' }, Promise.resolve()));
     await settle(() => phone.close());
     await wait(AFTERWARDS_MS);
-    const shown = look(visitor);
+    const shown = visitor.shown;
     await visitor.reopen();
     await wait(AFTERWARDS_MS);
-    const fresh = look(visitor);
+    const fresh = visitor.shown;
     // What is gone can't be read anew: what was known of it stays.
     if (fresh.includes('重新加载')) continue;
     const old = shown.filter((part) => before.includes(part) && !fresh.includes(part));
     if (old.length === 0) continue;
     await visitor.open(way);
     await wait(AFTERWARDS_MS);
-    const kept = look(visitor);
+    const kept = visitor.shown;
     const stale = old.filter((part) => !kept.includes(part));
     if (stale.length > 0) problems.push(`${way.join(' > ')}: still ${stale.join(' | ').slice(0, 200)}`);
   }

@@ -1,38 +1,12 @@
 import { VLKNativePlugin } from '@/framework/host';
 import { tellPages } from '@/framework/loading/pageNews';
-import type { Simulator } from '../../createSimulator';
+import { holdWrites } from '../holdAnswers';
 import { settle, wait } from '../openScreen';
 import type { Step } from './survey';
 import type { Visitor } from './Visitor';
 import { OTHER_BABY } from './whosePage';
 
 const AFTERWARDS_MS = 1500;
-
-/** The server does what it is asked to from now on, but its answers only come in the end. */
-function holdWrites({ server }: Simulator) {
-  const request = server.request.bind(server);
-  const held: (() => void)[] = [];
-  server.request = async (method, url, body) => {
-    const { writes } = server;
-    const answer = await request(method, url, body);
-    if (server.writes > writes) await new Promise<void>((arrive) => held.push(arrive));
-    return answer;
-  };
-  return {
-    get count(): number {
-      return held.length;
-    },
-    end: () => {
-      server.request = request;
-      return settle(() => held.forEach((arrive) => arrive()), AFTERWARDS_MS);
-    },
-  };
-}
-
-const look = ({ texts, buttons }: Visitor): string[] => [
-  ...texts,
-  ...buttons.map(({ name, isOn }) => `${name} ${isOn}`),
-];
 
 /**
  * Another child is chosen while the page still waits for the answer to a write: on the way back to it, or by the host. What
@@ -52,12 +26,13 @@ export async function switchWhileSaving(visitor: Visitor, steps: Step[]): Promis
       await wait(AFTERWARDS_MS);
       // By then the page has read anew what it was opened with.
       await settle(() => tellPages('doubt'));
-      const before = look(visitor);
+      const before = visitor.shown;
       await writes.end();
+      await wait(AFTERWARDS_MS);
       // What goes on elsewhere names whom it is for.
       if (visitor.countPages() > 1) continue;
       const { wait: waitText } = simulator.phone.getScreen();
-      const news = look(visitor).filter((part) => !before.includes(part) && part !== waitText);
+      const news = visitor.shown.filter((part) => !before.includes(part) && part !== waitText);
       const name = `${way.join(' > ')} > (switch${opensAgain ? ', open again' : ''})`;
       if (news.length > 0) problems.push(`${name}: ${news.join(' | ').slice(0, 200)}`);
     }

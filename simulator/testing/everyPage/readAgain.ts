@@ -1,5 +1,6 @@
 import { tellPages } from '@/framework/loading/pageNews';
 import { settle, wait } from '../openScreen';
+import { showDifference } from './showDifference';
 import type { Step } from './survey';
 import type { Visitor } from './Visitor';
 
@@ -7,7 +8,6 @@ import type { Visitor } from './Visitor';
 const READ_MS = 3500;
 /** Opened with some of the entries that the server has. */
 const OPENED_WITH_LESS = new Set(['BaiduSpaceManager']);
-const SHOWN_AROUND = 30;
 
 const describe = ({ texts, buttons }: Visitor): string =>
   [...texts, ...buttons.map(({ name, isEnabled, isOn }) => `${name} ${isEnabled} ${isOn}`)]
@@ -33,10 +33,8 @@ export async function readAgain(visitor: Visitor, steps: Step[]): Promise<string
     await settle(() => tellPages('doubt'));
     await wait(READ_MS);
     const after = describe(visitor);
-    let start = 0;
-    while (start < before.length && before[start] === after[start]) start++;
-    const show = (text: string) => text.slice(Math.max(0, start - SHOWN_AROUND), start + SHOWN_AROUND);
-    if (after !== before) problems.push(`${way.join(' > ')}: "${show(before)}" has become "${show(after)}"`);
+    if (after !== before)
+      problems.push(`${way.join(' > ')}: "${showDifference(before, after).join('" has become "')}"`);
   }
   return problems;
 }

@@ -1,6 +1,7 @@
 import type { Simulator } from '../../createSimulator';
 import type { SentRequest } from '../../server/SimulatedServer';
 import { settle } from '../openScreen';
+import { showDifference } from './showDifference';
 
 /** Who asks: the mother, about her first child. */
 const IDS: Record<string, string> = { userId: '1001', deviceId: '701', babyId: '301', familyId: '501' };
@@ -9,7 +10,6 @@ const ALWAYS_NEW = /^\/?stores\/service\/detail/;
 const EVENING = new Date(2027, 0, 6, 20, 0);
 /** Moments, and the ids that the server gives to what is new. */
 const PASSING = /\b1[78]\d{11}\b|\d{4}-\d\d-\d\d \d\d:\d\d:\d\d|(?<=Id":|uid":)9\d\d\b/g;
-const SHOWN_AROUND = 40;
 
 type Answers = Map<string, string>;
 
@@ -45,10 +45,8 @@ export function findDifference(expected: Answers, known: Answers): string | unde
   for (const [address, answer] of expected) {
     const other = known.get(address);
     if (other === undefined || other === answer) continue;
-    let start = 0;
-    while (answer[start] === other[start]) start++;
-    const show = (text: string) => text.slice(Math.max(0, start - SHOWN_AROUND), start + SHOWN_AROUND);
-    return `${address.split('"')[3]} has "${show(other)}", not "${show(answer)}"`;
+    const [wanted, found] = showDifference(answer, other);
+    return `${address.split('"')[3]} has "${found}", not "${wanted}"`;
   }
   return undefined;
 }

@@ -1,8 +1,9 @@
-import { DeviceEventEmitter, NativeModules } from 'react-native';
+import type * as ReactNative from 'react-native';
 import type { listenToModule } from './listenToModule';
 
 /** An iPhone's module keeps its events to itself while nobody has asked it for them. */
 function addModule(name: string): (eventName: string) => void {
+  const { DeviceEventEmitter, NativeModules } = require('react-native') as typeof ReactNative;
   let isAsked = false;
   NativeModules[name] = {
     addListener: () => {
