@@ -31,7 +31,7 @@ export interface SentRequest {
   body: unknown;
 }
 
-export interface ServerAnswer {
+interface ServerAnswer {
   error?: unknown;
   answer?: unknown;
 }

@@ -40,7 +40,7 @@ const INTRO =
   '等着孩子自己去发现。适合睡前共读，也适合自己一边听一边翻。书后附有亲子问答，读完可以和孩子聊一聊：如果是你，你会怎么做？' +
   '画面温暖柔和，语言简单有韵律。';
 
-export interface StoredBook {
+interface StoredBook {
   uid: number;
   title: string;
   coverUrl: string;

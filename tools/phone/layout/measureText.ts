@@ -4,7 +4,7 @@ export interface Letters {
   isBold: boolean;
 }
 
-export interface TextSize {
+interface TextSize {
   /** Of the longest line. */
   width: number;
   lines: number;
