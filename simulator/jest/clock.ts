@@ -14,10 +14,10 @@ Object.defineProperty(internals, 'recentlyCreatedOwnerStacks', { get: () => Numb
 
 // React Native asks Jest for a part of its own whenever somebody names one. Here each is asked for once.
 const reactNative = require('react-native') as object;
-for (const [name, { get: findPart }] of Object.entries(Object.getOwnPropertyDescriptors(reactNative))) {
-  if (!findPart) continue;
+for (const [name, part] of Object.entries(Object.getOwnPropertyDescriptors(reactNative))) {
+  if (!part.get) continue;
   const get = (): unknown => {
-    const value: unknown = findPart();
+    const value: unknown = part.get?.();
     Object.defineProperty(reactNative, name, { value, writable: true });
     return value;
   };
