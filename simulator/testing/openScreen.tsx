@@ -55,6 +55,8 @@ export function startSimulator({ scenario = 'normal', platform, prepare }: OpenO
   const simulator = createSimulator({ platform, services: testServices });
   simulator.world.latency = 0;
   enterScenario(simulator.world, scenario);
+  // A real one is drawn in the machine's own time.
+  simulator.native.VLKNativePlugin.url2QrcodeImageBase64 = async () => 'qr';
   current = simulator;
   prepare?.(simulator);
   connectHost(simulator.host);

@@ -103,9 +103,7 @@ export class Visitor {
     const params = (await loadExampleParams())[this.routeName];
     const scenario = (await loadExampleScenarios())[this.routeName];
     const prepare = (simulator: Simulator) => {
-      const { world, native } = simulator;
-      // A real one is drawn in the machine's own time.
-      native.VLKNativePlugin.url2QrcodeImageBase64 = async () => 'qr';
+      const { world } = simulator;
       if (babyId) chooseBaby(world, babyId);
       const codeName = DEVICES[this.routeName];
       if (codeName) Object.assign(currentDevice(world)!, { codeName });
