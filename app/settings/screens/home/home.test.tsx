@@ -5,6 +5,7 @@ import { DApplication } from '@/framework';
 import type { Simulator } from '~simulator/createSimulator';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { signIn } from '~simulator/world/families';
 import { settingPaths } from '../../api/settingPaths';
 import { SettingSearchItem } from '../../records/SettingSearchItem';
 
@@ -88,6 +89,13 @@ describe('the settings home', () => {
     expect([screen.getByText('游客'), screen.queryByText(/用户ID/)]).toEqual([expect.anything(), null]);
     await tap('消息');
     expect(topPage(guest)).toMatchObject({ routeName: 'LoginHome' });
+  });
+
+  test('a user of whom the phone tells late needs no second sign-in', async () => {
+    const simulator = await openScreen('BabySetting', {}, { scenario: 'signed-out' });
+    signIn(simulator.world, 1001);
+    await tap('消息');
+    expect(topPage(simulator)).toMatchObject({ routeName: 'Notification' });
   });
 
   test('the user is there also when the settings are not, and they can be loaded again', async () => {

@@ -33,8 +33,8 @@ export class BabySettingController extends BaseSettingController {
   override async controllerMount(params: BaseParams): Promise<void> {
     await super.controllerMount({ ...params, areTabsOver: !isAndroidHost() } as BaseParams);
     (this.viewPage as BabySettingView)
-      .on('onSetting', () => this.openOwn('AccountSetting'))
-      .on('onNotification', () => this.openOwn('Notification'))
+      .on('onSetting', () => void this.openOwn('AccountSetting'))
+      .on('onNotification', () => void this.openOwn('Notification'))
       .on('onCopy', () => void this.copyId())
       .on('onSearch', () => void DJumpManager.doJump({ code: 'SettingSearch', isNewControl: true }, this))
       .on('onJump', (jump) => void DJumpManager.doJump(jump, this));
@@ -99,8 +99,9 @@ export class BabySettingController extends BaseSettingController {
     }
   }
 
-  /** What only a signed-in user has. */
-  private openOwn(code: 'AccountSetting' | 'Notification'): void {
+  /** What only a signed-in user has. The host may not have told yet who that is. */
+  private async openOwn(code: 'AccountSetting' | 'Notification'): Promise<void> {
+    if (!this.user?.uid) await this.showUser();
     this.openPage(this.user?.uid ? code : DJumpManager.NATIVE_LOGIN_HOME);
   }
 
