@@ -1,3 +1,4 @@
+import { assistantSettings } from '@/chat/settings';
 import type { SpeechCalls } from '@/framework/host/contract/SpeechCalls';
 import type { AiReply } from '@/framework/host/HostModules';
 import { createOralCalls } from '../areas/growthmap/createOralCalls';
@@ -20,7 +21,7 @@ const PLAN_REPLY: AiReply = {
     startTime: '20:00',
     weekdays: '周一至周五',
     newLearningNum: 2,
-    tracks: Array.from({ length: 5 }, (_, index) => ({ uid: index + 1, name: `第${index + 1}首` })),
+    tracks: assistantSettings.files.map(({ server_filename: name }, index) => ({ uid: index + 1, name })),
     fsId: 880_100_200,
   }),
 };
