@@ -1,5 +1,4 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import type { CodedTab } from '@/widgets/tabs/PagedTabs';
 import { PagedTabView, type PagedTabViewProps } from '@/widgets/tabs/PagedTabView';
 
@@ -18,16 +17,8 @@ export function HeaderTabs<Tab extends CodedTab, Row>({ header, initHeight, ...p
       averageTab
       {...props}
       makeHeaderHeight={() => height}
-      renderScrollHeader={() => (
-        <View style={styles.header} onLayout={({ nativeEvent: { layout } }) => setHeight(Math.round(layout.height))}>
-          {header}
-        </View>
-      )}
+      onHeaderHeight={setHeight}
+      renderScrollHeader={() => header}
     />
   );
 }
-
-const styles = StyleSheet.create({
-  // In the tabs' own box phones would make texts no higher than that is so far: once empty, it would stay so.
-  header: { position: 'absolute', left: 0, right: 0 },
-});

@@ -55,6 +55,8 @@ export interface CollapsibleTabViewProps<Tab>
   /** Stands above the tab bar and scrolls away with the pages. */
   renderScrollHeader?: () => ReactNode;
   makeHeaderHeight?: () => number;
+  /** The header is as high as what it holds, and this hears of it. Otherwise `makeHeaderHeight` decides. */
+  onHeaderHeight?: (height: number) => void;
   /** How much of the header stays visible when it has scrolled away. */
   frozeTop?: number;
   /** The header takes touches. Without it they go to the page below. */
@@ -178,6 +180,11 @@ export class CollapsibleTabView<Tab> extends Component<CollapsibleTabViewProps<T
     if (height > 0) this.setState({ height });
   };
 
+  private readonly handleHeaderLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent): void => {
+    // In a browser what lies under another page has no size at all.
+    if (layout.width > 0) this.props.onHeaderHeight?.(Math.round(layout.height));
+  };
+
   private readonly handleTabbarLayout = ({ nativeEvent }: LayoutChangeEvent): void => {
     // An open category panel lies over the pages and doesn't move them.
     if (!this.props.pagesCover) this.setState({ tabbarHeight: nativeEvent.layout.height });
@@ -249,9 +256,13 @@ export class CollapsibleTabView<Tab> extends Component<CollapsibleTabViewProps<T
   );
 
   private renderCollapsing(): ReactNode {
-    const { renderScrollHeader, headerRespond = false } = this.props;
+    const { renderScrollHeader, headerRespond = false, onHeaderHeight } = this.props;
     const header = (
-      <View pointerEvents={headerRespond ? 'auto' : 'none'} style={{ height: this.getHeaderHeight() }}>
+      <View
+        pointerEvents={headerRespond ? 'auto' : 'none'}
+        style={!onHeaderHeight && { height: this.getHeaderHeight() }}
+        onLayout={this.handleHeaderLayout}
+      >
         {renderScrollHeader?.()}
       </View>
     );

@@ -46,18 +46,14 @@ export function GroupDetailCommonJoin(props: GroupBodyProps) {
         tabNameConvert={({ name }) => name}
         frozeTop={ViewProps.NAV_HEIGHT}
         makeHeaderHeight={() => headerHeight}
+        onHeaderHeight={setHeaderHeight}
         makeScrollTrans={setScrollY}
         tabbarProps={{
           badgePage: resourceIsRead ? -1 : tabs.findIndex(({ code }) => code === MODULE_GROUP.RESOURCE.code),
         }}
         activeTextStyle={styles.activeTab}
         inactiveTextStyle={styles.tab}
-        renderScrollHeader={() => (
-          // The advertisement comes late, and grows when its picture is there. Under another page a browser has no height.
-          <View onLayout={({ nativeEvent }) => setHeaderHeight(Math.round(nativeEvent.layout.height) || headerHeight)}>
-            <JoinedHeader {...props} />
-          </View>
-        )}
+        renderScrollHeader={() => <JoinedHeader {...props} />}
         renderScene={({ item }) => drawTab(item)}
         onChangeTab={(from, to) => report('onChangeTab', from, to)}
       />
