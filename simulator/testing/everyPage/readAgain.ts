@@ -28,8 +28,8 @@ export async function readAgain(visitor: Visitor, steps: Step[]): Promise<string
     await wait(READ_MS);
     const before = describe(visitor);
     await wait(READ_MS);
-    // Some count seconds.
-    if (describe(visitor) !== before) continue;
+    // Some count seconds, or still wait for an answer.
+    if (describe(visitor) !== before || visitor.simulator.phone.getScreen().wait !== null) continue;
     await settle(() => tellPages('doubt'));
     await wait(READ_MS);
     const after = describe(visitor);
