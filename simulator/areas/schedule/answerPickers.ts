@@ -5,7 +5,7 @@ import { pageOf } from '../../server/answers';
 import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { catalogue, SUBJECTS, type Theme } from '../content/catalogue';
-import { collectionsOf } from '../settings/simpleMode/collections';
+import { albumsIn, collectionsOf } from '../settings/simpleMode/collections';
 
 const KINDS: Record<string, Theme[]> = {
   儿歌: ['英文儿歌'],
@@ -58,8 +58,8 @@ export function answerPickers(server: SimulatedServer): void {
     .on(
       'GET',
       schedulePaths.GET_COLLECTION_ALBUM_LIST,
-      answerTo(ScheduleApi.getAlbumAmongCollection, ({ params, query }) =>
-        pageOf(catalogue.slice(0, 6 + Number(params.uid) - 71), query),
+      answerTo(ScheduleApi.getAlbumAmongCollection, ({ params, query, world }) =>
+        pageOf(albumsIn(world, params.uid), query),
       ),
     );
 }

@@ -3,17 +3,26 @@ import type { SimpleModeResource } from '@/domain/deviceSettings/SimpleModeResou
 import { samplePicture } from '../../../media/sampleMedia';
 import { remember, rememberByDevice } from '../../../world/remember';
 import type { World } from '../../../world/World';
+import { favouritesOf } from '../../guard/albums';
 
-/** The parent's own collections. */
+/** The parent's own collections, and what is kept in each. The first one takes the rest. */
+const KINDS = {
+  睡前故事: /./,
+  英文儿歌: /英文|拼读/,
+  古诗三百首: /国学|唐诗/,
+  科学小百科: /百科/,
+  奶奶讲的故事: /成语|历史/,
+};
+const NAMES = Object.keys(KINDS) as (keyof typeof KINDS)[];
+const FIRST = 71;
+
+const collectionOf = (album: string): number => FIRST + NAMES.findLastIndex((name) => KINDS[name].test(album));
+
+export const albumsIn = (world: World, uid: unknown) =>
+  favouritesOf(world).filter(({ name }) => collectionOf(name) === Number(uid));
+
 const allCollectionsOf = remember(({ isEmpty }) =>
-  isEmpty
-    ? []
-    : ['睡前故事', '英文儿歌', '古诗三百首', '科学小百科', '奶奶讲的故事'].map((name, index) => ({
-        uid: 71 + index,
-        name,
-        coverUrl: samplePicture('sign', name),
-        albumsCnt: 6 + index,
-      })),
+  isEmpty ? [] : NAMES.map((name, index) => ({ uid: FIRST + index, name, coverUrl: samplePicture('sign', name) })),
 );
 
 const HIDDEN_AT_FIRST = 74;
@@ -44,6 +53,7 @@ export const contentsOf = rememberByDevice((world): Content[] => {
 export const collectionsOf = (world: World, deviceId?: string) =>
   allCollectionsOf(world).map((collection) => ({
     ...collection,
+    albumsCnt: albumsIn(world, collection.uid).length,
     showInPortal: contentsOf(world, deviceId).some(({ collectionId }) => collectionId === collection.uid),
   }));
 
