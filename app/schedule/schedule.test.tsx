@@ -3,7 +3,7 @@ import { ScheduleItem } from '@/domain/weekPlan/ScheduleItem';
 import { schedulePaths } from '@/domain/weekPlan/schedulePaths';
 import { familySettingsOf } from '~simulator/areas/account/familySettings';
 import { coursesOf } from '~simulator/areas/edify/courses';
-import { planOf, scheduleOfDay } from '~simulator/areas/schedule/schedules';
+import { planOf, removeSchedule, scheduleOfDay } from '~simulator/areas/schedule/schedules';
 import type { Simulator } from '~simulator/createSimulator';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
@@ -181,6 +181,30 @@ test('what another parent has changed of a schedule stays when its note is chang
   await settle(() => fireEvent.changeText(screen.getByPlaceholderText('设置备注'), '早点起'));
   for (const button of ['确定', '完成']) await tap(button);
   expect(planned(simulator, 8104)).toMatchObject({ label: '早点起', weeks: [{ hour: 9 }, { hour: 18 }] });
+});
+
+test.each([
+  ['删除', '删除所有', '确定'],
+  ['备注', '确定', '完成'],
+])('a schedule that another parent has deleted closes after %s', async (...buttons) => {
+  const { world, phone } = await openScreen('SchedulePlanList', { weekday: 4 });
+  await tap('08:00 森林里的小故事');
+  await tap(buttons[0]!);
+  removeSchedule(world, String(world.currentDeviceId), 8104);
+  for (const button of buttons.slice(1)) await tap(button);
+  expect([screen.queryByText('备注'), phone.toasts]).toEqual([null, ['该内容已被修改或删除']]);
+});
+
+test.each([
+  ['ScheduleAlarmDetail', ['确定'], ['该内容已被修改或删除']],
+  ['ScheduleAlarmDetail', ['删除', '删除'], []],
+  ['SettingAlarmAdd', ['保存'], ['该内容已被修改或删除']],
+  ['SettingAlarmAdd', ['删除', '删除'], []],
+])('%s closes with an alarm that another parent has deleted: %j', async (page, buttons, toasts) => {
+  const item = { uid: 999, hour: 7, minutes: 5, daysOfWeek: [2] };
+  const { phone } = await openScreen(page, { isEdit: true, item });
+  for (const button of buttons) await tap(button);
+  expect([phone.getScreen().layers, phone.toasts]).toEqual([[], toasts]);
 });
 
 test('a time that another parent has moved isn’t there twice when it is moved here, too', async () => {

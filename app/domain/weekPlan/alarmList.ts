@@ -1,4 +1,5 @@
-import { type BaseController, type Failure, type Loaded, LoadedValue, SharedValue } from '@/framework';
+import { type BaseController, type Loaded, LoadedValue, SharedValue } from '@/framework';
+import { GONE } from '@/framework/http/Failure';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { AlarmItem } from './AlarmItem';
 import { alarmCalls } from './alarmCalls';
@@ -33,7 +34,7 @@ export async function writeAlarm(
   more?: object,
 ): Promise<AlarmItem[]> {
   const alarm = alarms.find((each) => each.uid === uid);
-  if (!alarm) throw { msg: '该闹钟已被删除' } satisfies Failure;
+  if (!alarm) throw GONE;
   const changed = AlarmItem.copy(alarm, { ...changes, waiting: true });
   await alarmCalls.postScheduleEditAlarm(uid, bodyOf(changed, more));
   return alarms.map((each) => (each === alarm ? changed : each));

@@ -17,7 +17,7 @@ export class LostAnswer implements Failure {
 
 export const isLost = (failure: unknown): boolean => failure instanceof LostAnswer;
 
-/** What a page is about has been changed or deleted by the other parent. A page that shows this failure closes. */
+/** What a page is about has been changed or deleted by the other parent. A page about one such thing closes with it. */
 export const GONE: Failure = { msg: '该内容已被修改或删除' };
 
 /** The sign-in, a late answer, too many questions, and the server's own troubles. */

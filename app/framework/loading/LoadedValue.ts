@@ -56,6 +56,8 @@ interface Sending<Value, Question> {
   write: (value: Value) => Promise<Value>;
   /** After a lost answer, by what the server has now. */
   hasArrived: (now: Value, before: Value) => boolean;
+  /** What the value becomes by it, where that is known before. */
+  expect?: (before: Value) => Value;
 }
 
 /**
@@ -194,10 +196,21 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
   write(call: () => Promise<unknown>, change: (value: Value) => Value, waitText?: string): Promise<boolean> {
     const write = (value: Value) => call().then(() => change(value));
     const hasArrived = (now: Value) => isSame(change(now), now);
-    return this.send({ find: this.findKnown, write, hasArrived }, waitText);
+    return this.send({ find: this.findKnown, write, hasArrived, expect: change }, waitText);
   }
 
-  private async send({ find, write, hasArrived }: Sending<Value, Question>, waitText?: string): Promise<boolean> {
+  /** What is refused may have been done by the other parent before. */
+  private async findDone(failure: unknown, question: Question, expected: Value | undefined): Promise<Value> {
+    const isAsked = expected !== undefined && isAboutContent(failure);
+    const now = isAsked ? await this.ask(question).catch(() => undefined) : undefined;
+    if (now === undefined || !isSame(now, expected, this.options.movingFields)) throw failure;
+    return now;
+  }
+
+  private async send(
+    { find, write, hasArrived, expect }: Sending<Value, Question>,
+    waitText?: string,
+  ): Promise<boolean> {
     const question = this.question as Question;
     const { belongsTo } = this.owner;
     const run = async (): Promise<void> => {
@@ -206,7 +219,7 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
       const { isOutdated } = this.loaded;
       const sending = this.owner.inItsName(() => write(before));
       const value = await sending.catch(async (failure: unknown) => {
-        if (!isLost(failure)) throw failure;
+        if (!isLost(failure)) return this.findDone(failure, question, expect?.(before));
         const now = await this.ask(question).catch(() => undefined);
         if (now === undefined || !(await this.isInUse(belongsTo))) {
           // As long as nobody can tell, all that is shown may have changed.

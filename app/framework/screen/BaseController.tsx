@@ -109,14 +109,14 @@ export class BaseController<
   // ---- Feedback ----
 
   /**
-   * Shows why a server call or a device command failed. That another child is in use was said when it was refused. With what
-   * it is about, the page goes.
+   * Shows why a server call or a device command failed. That another child is in use was said when it was refused. With the
+   * one thing that it is about, the page goes.
    */
   showErrorToast(failure: Failure): void {
     if (failure === SWITCHED) return;
     Logger.info('Failed:', failure);
     DApplication.showToast(failureText(failure));
-    if (failure === GONE) this.dissmissViewController();
+    if (failure === GONE && this.isAboutOwnThing) this.dissmissViewController();
   }
 
   /**

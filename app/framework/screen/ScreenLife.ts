@@ -179,9 +179,9 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
 
   /** Something of the child's own, which can be deleted, such as a lesson. The page closes with it. */
   get isAboutOwnThing(): boolean {
+    const { whenSwitched } = this;
     const params = { ...this.getParams(), ...this.forOthers };
-    const { whenSwitched = Object.entries(params).some(isOwnThing) ? 'close' : 'startAnew' } = this;
-    return whenSwitched === 'close';
+    return whenSwitched === 'close' || (whenSwitched !== 'startAnew' && Object.entries(params).some(isOwnThing));
   }
 
   /** A page that goes on with what another one has begun is for the same child, whoever was chosen since. */
@@ -224,7 +224,7 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
     }
     this.isOver = true;
     if ((isLost || this.hasDraft()) && !isTold) DApplication.showToast(failureText(SWITCHED));
-    if (this.isAboutOwnThing && hasChild(own)) {
+    if (this.whenSwitched !== 'stay' && this.isAboutOwnThing && hasChild(own)) {
       this.dissmissViewController();
     } else {
       if (Object.keys(this.forOthers).length > 0) this.props.navigation.setParams(this.forOthers);

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type BaseController, DApplication } from '@/framework';
-import { GONE, isAboutContent } from '@/framework/http/Failure';
+import { isAboutContent } from '@/framework/http/Failure';
 import type { DialogOptions } from '../dialogs/DialogOptions';
 import { type CallOptions, callOnce } from './callOnce';
 import { confirm } from './confirm';
@@ -24,7 +24,7 @@ interface AskAndCallOptions<Answer> extends Omit<DialogOptions, 'onLeave'>, Call
  * Asks before something that is hard to undo (delete, leave, unbind), then calls the server behind the wait
  * indicator, once however often the user taps. A refusal is shown as a toast and changes nothing. When the answer was
  * lost, `find` tells, as with `callOnce`, or the lists that are read again. It is asked after a refusal, too: the other
- * parent may have done the same before, or deleted what it is about, which it says by failing with `GONE`.
+ * parent may have done the same before.
  *
  *     askAndCall(this, {
  *       message: '确定删除该标签吗？',
@@ -34,7 +34,7 @@ interface AskAndCallOptions<Answer> extends Omit<DialogOptions, 'onLeave'>, Call
  *     });
  */
 export function askAndCall<Answer>(controller: BaseController, options: AskAndCallOptions<Answer>): void {
-  const { message, call, waitText, find, doneText, mustFollow, onDone, ...question } = options;
+  const { message, call, waitText, find, isThere, doneText, mustFollow, onDone, ...question } = options;
   const findAnswer = async () => {
     const answer = await find?.();
     return answer === undefined ? undefined : { answer };
@@ -44,14 +44,14 @@ export function askAndCall<Answer>(controller: BaseController, options: AskAndCa
       return { answer: await call() };
     } catch (failure) {
       if (!isAboutContent(failure)) throw failure;
-      const found = await findAnswer().catch((reason: unknown) => Promise.reject(reason === GONE ? GONE : failure));
+      const found = await findAnswer().catch(() => undefined);
       if (!found) throw failure;
       return found;
     }
   };
   const run = async (): Promise<void> => {
     if (!(await confirm(controller, message, question))) return;
-    const outcome = await callOnce(controller, callOrFind, { waitText, find: findAnswer });
+    const outcome = await callOnce(controller, callOrFind, { waitText, find: findAnswer, isThere });
     if (!outcome) return;
     if (doneText) DApplication.showToast(doneText);
     mustFollow?.(outcome.answer);

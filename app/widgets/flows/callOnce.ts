@@ -1,4 +1,5 @@
 import type { BaseController, Failure } from '@/framework';
+import { GONE, isAboutContent } from '@/framework/http/Failure';
 import { tellFailure } from '@/framework/loading/pageNews';
 import { callSurely } from './callSurely';
 import { confirm } from './confirm';
@@ -12,6 +13,8 @@ export interface CallOptions<Answer> {
   find?: () => Promise<Answer | undefined>;
   /** Where nobody can look: what the parent is asked before the next try, since the last one may have happened. */
   question?: string;
+  /** Whether what it is about is still there, for a page that shows one entry of a list. It is asked after a refusal. */
+  isThere?: () => Promise<boolean>;
 }
 
 const callingScreens = new WeakSet<BaseController>();
@@ -35,14 +38,19 @@ const doubtfulScreens = new WeakSet<BaseController>();
 export async function callOnce<Answer>(
   page: BaseController,
   call: () => Promise<Answer>,
-  { waitText, find, question }: CallOptions<Answer> = {},
+  { waitText, find, question, isThere }: CallOptions<Answer> = {},
 ): Promise<Answer | undefined> {
   if (callingScreens.has(page)) return undefined;
   callingScreens.add(page);
   try {
     if (question && doubtfulScreens.has(page) && !(await confirm(page, question))) return undefined;
     const callInName = () => page.inItsName(call);
-    return await page.waitFor(() => callSurely(doubtfulScreens, page, callInName, find), waitText);
+    const callAndLook = () =>
+      callSurely(doubtfulScreens, page, callInName, find).catch(async (failure: unknown) => {
+        const isGone = isThere && isAboutContent(failure) && !(await isThere().catch(() => true));
+        throw isGone ? GONE : failure;
+      });
+    return await page.waitFor(callAndLook, waitText);
   } catch (failure) {
     page.showErrorToast(failure as Failure);
     tellFailure(failure);

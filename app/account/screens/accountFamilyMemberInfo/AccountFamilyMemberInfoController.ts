@@ -1,5 +1,4 @@
 import { BaseController, DApplication } from '@/framework';
-import { GONE } from '@/framework/http/Failure';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { askAndCall } from '@/widgets/flows/askAndCall';
@@ -61,6 +60,11 @@ export class AccountFamilyMemberInfoController extends BaseController<
     void editContent(this, { data: isWho, ...labels }, (text) => void this.rename(text));
   }
 
+  private readonly isThere = async (): Promise<boolean> => {
+    const family = await readFamily(this.familyId);
+    return family?.members.some(({ userId }) => userId === this.member.userId) ?? false;
+  };
+
   private async rename(isWho: string): Promise<void> {
     const { familyId, member } = this;
     const memberId = member.userId;
@@ -70,7 +74,7 @@ export class AccountFamilyMemberInfoController extends BaseController<
       const family = await readFamily(familyId);
       return family?.members.find(({ userId, isWho: stored }) => userId === memberId && stored === isWho);
     };
-    if (!(await callOnce(this, write, { find }))) return;
+    if (!(await callOnce(this, write, { find, isThere: this.isThere }))) return;
     this.member = FamilyMemberEntity.copy(member, { isWho });
     this.viewPage?.reloadMember(this.member);
     this.tellOpener('updateInfo');
@@ -116,12 +120,8 @@ export class AccountFamilyMemberInfoController extends BaseController<
       title: TITLE,
       message,
       call: () => send(familyId),
-      find: async () => {
-        const family = await readFamily(familyId);
-        if (hasHappened(family)) return true;
-        if (!family?.members.some(({ userId }) => userId === this.member.userId)) throw GONE;
-        return undefined;
-      },
+      find: async () => hasHappened(await readFamily(familyId)) || undefined,
+      isThere: this.isThere,
       mustFollow: () => this.tellOpener(change),
       onDone: () => this.dissmissViewController(),
     });

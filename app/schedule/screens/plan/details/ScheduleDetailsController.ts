@@ -134,7 +134,8 @@ export class ScheduleDetailsController extends BaseController<DetailsParams, Sch
       return;
     }
     const uid = this.isEdit ? this.stored?.uid : undefined;
-    const isSaved = uid === undefined ? await this.add() : await callOnce(this, () => this.write(uid));
+    const isSaved =
+      uid === undefined ? await this.add() : await callOnce(this, () => this.write(uid), { isThere: this.isThere });
     this.viewPage?.reloadData();
     if (!isSaved) return;
     announcePlan();
@@ -159,6 +160,8 @@ export class ScheduleDetailsController extends BaseController<DetailsParams, Sch
     const days = [this.weekday, ...(this.stored?.allDays ?? []), ...EVERY_DAY].filter((day) => day !== ONCE);
     return findSchedule(days, ({ uid }) => uid === this.stored?.uid);
   }
+
+  private readonly isThere = async (): Promise<boolean> => (await this.readNewest()) !== undefined;
 
   /** The day from which the schedule was opened. */
   private get weekday(): number {
@@ -187,7 +190,8 @@ export class ScheduleDetailsController extends BaseController<DetailsParams, Sch
   }
 
   private async delete(query: { weekday?: number }): Promise<void> {
-    if (!(await callOnce(this, () => ScheduleApi.postDeleteSchedule(this.stored?.uid ?? 0, query)))) return;
+    const call = () => ScheduleApi.postDeleteSchedule(this.stored?.uid ?? 0, query);
+    if (!(await callOnce(this, call, { isThere: this.isThere }))) return;
     announcePlan();
     this.emitCallbackListener('refreshCallback', {});
     this.dissmissViewController();
