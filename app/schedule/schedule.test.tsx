@@ -189,7 +189,7 @@ test.each([
 ])('a schedule that another parent has deleted closes after %s', async (...buttons) => {
   const { world, phone } = await openScreen('SchedulePlanList', { weekday: 4 });
   await tap('08:00 森林里的小故事');
-  await tap(buttons[0]!);
+  await tap(buttons[0]);
   removeSchedule(world, String(world.currentDeviceId), 8104);
   for (const button of buttons.slice(1)) await tap(button);
   expect([screen.queryByText('备注'), phone.toasts]).toEqual([null, ['该内容已被修改或删除']]);
