@@ -25,7 +25,11 @@ export async function finishElsewhere(visitor: Visitor, steps: Step[]): Promise<
     await visitor.press(last);
     await wait(AFTERWARDS_MS);
     const isAsBefore = visitor.texts.every((text) => before.has(text));
-    if (visitor.countPages() > 0 && isAsBefore) problems.push(`${way.join(' > ')}: stays open with what is gone`);
+    if (visitor.countPages() === 0 || !isAsBefore) continue;
+    // It may only want to be confirmed once more.
+    await visitor.pressAll(way);
+    await wait(AFTERWARDS_MS);
+    if (visitor.countPages() > 0) problems.push(`${way.join(' > ')}: stays open with what is gone`);
   }
   return problems;
 }
