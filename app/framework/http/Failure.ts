@@ -29,6 +29,13 @@ export function isAboutContent(failure: unknown): boolean {
   return !isLost(failure) && Boolean(code) && !ABOUT_NOTHING.test(String(code));
 }
 
+/**
+ * Whether the server says that it isn't there. Nothing else does, as an answer without data, a limit or maintenance: a page
+ * that closed with those would take along what the parent has begun.
+ */
+export const isMissing = (failure: unknown): boolean =>
+  !isLost(failure) && /^(404|410)$/.test(String((failure as Failure | undefined)?.code));
+
 export const NO_DATA: Failure = { msg: '数据加载失败' };
 export const NO_DEVICE: Failure = { msg: '当前暂无设备' };
 

@@ -1,4 +1,4 @@
-import { type Failure, GONE, isAboutContent, isLost, NO_DATA } from '../http/Failure';
+import { type Failure, GONE, isAboutContent, isLost, isMissing, NO_DATA } from '../http/Failure';
 import { findSubject, SWITCHED } from '../http/inNameOf';
 import { isSame } from './isSame';
 import { LatestCall } from './LatestCall';
@@ -314,7 +314,7 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
       const answer = await this.latest.run(async () => {
         // It may have heard of something that concerns the child who is in use meanwhile.
         if (isCovered(this.owner) && !(await this.isInUse(this.owner.belongsTo))) throw SWITCHED;
-        return { value: await this.ask(question, () => this.stillKnows(question)) };
+        return { value: await this.ask(question, true) };
       });
       if (!answer) return;
       this.isReading = this.mayBeGone = false;
@@ -331,25 +331,26 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     }
   }
 
-  /** Nothing is written from what can't be: there what was known counts, whatever has happened since. */
-  private async ask(question: Question, isKnown = () => this.knowsMore(question)): Promise<Value> {
+  /**
+   * Nothing is written from what can't be: there what was known counts, whatever has happened since, and something that is
+   * missing may only have been left out for a moment.
+   */
+  private async ask(question: Question, isOnlyShown = false): Promise<Value> {
     this.belongsTo = this.owner.belongsTo;
-    const answer = (await this.options.load(question)) ?? undefined;
-    if (answer !== undefined) return answer;
     const { none } = this;
-    const isGone = isKnown() || (await this.shared.isKnown(this.belongsTo, question));
-    if (none === undefined || isGone) throw NO_DATA;
+    const { load } = this.options;
+    const looksAgain = !isOnlyShown && none !== undefined;
+    const answer = (await load(question)) ?? (looksAgain ? await load(question) : undefined) ?? undefined;
+    if (answer !== undefined) return answer;
+    const isKnown = isOnlyShown ? this.stillKnows(question) : this.knowsMore(question);
+    if (none === undefined || isKnown || (await this.shared.isKnown(this.belongsTo, question))) throw NO_DATA;
     return none;
   }
 
-  /**
-   * What was known, and can neither be changed nor read any more, the other parent has deleted. An answer without data alone
-   * doesn't say so, and what there may be none of isn't what the page is about.
-   */
+  /** What was known, and isn't there any more, the other parent has deleted. What there may be none of isn't the page's subject. */
   private explain(failure: unknown): Failure {
-    const isKnown = this.value !== undefined && this.none === undefined;
-    const isRefused = isAboutContent(failure) || (failure === NO_DATA && this.mayBeGone);
-    return isKnown && isRefused && this.owner.isAboutOwnThing ? GONE : (failure as Failure);
+    const isGone = isMissing(failure) && this.value !== undefined && this.none === undefined;
+    return isGone && this.owner.isAboutOwnThing ? GONE : (failure as Failure);
   }
 
   private doubt(isRefused = false): void {

@@ -70,21 +70,25 @@ test('the first entry is added to nothing, but never to a list that was there an
   await settle(() => calls[0]?.answer(null));
   expect([hidden.value, record.hasFailed]).toEqual([[], true]);
 
+  // Before something is written, nothing has to be missing twice.
   await settle(() => add('育儿'));
   await settle(() => calls[1]?.answer(undefined));
-  await settle(() => add('故事'));
+  expect(written).toEqual([]);
   await settle(() => calls[2]?.answer(undefined));
+  await settle(() => add('故事'));
+  await settle(() => calls[3]?.answer(undefined));
+  await settle(() => calls[4]?.answer(undefined));
   expect([written, hidden.value, phone.toasts]).toEqual([[['育儿']], ['育儿'], ['数据加载失败']]);
 
   await settle(() => hidden.refresh());
-  await settle(() => calls[3]?.answer(undefined));
+  await settle(() => calls[5]?.answer(undefined));
   expect([hidden.value, phone.toasts.length]).toEqual([['育儿'], 2]);
 
   // The page itself has taken it out, by another call.
   server.on('POST', '/circles', () => ({ code: 200 }));
   await settle(async () => void (await page().inItsName(() => post('/circles'))));
   await settle(() => hidden.refresh());
-  await settle(() => calls[4]?.answer(undefined));
+  await settle(() => calls[6]?.answer(undefined));
   expect(hidden.value).toEqual([]);
 });
 

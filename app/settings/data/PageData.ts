@@ -8,6 +8,8 @@ export interface Sharing<Data> {
   key?: string;
   /** What there is where the server has nothing of it yet. */
   defaults?: Data;
+  /** The same where other calls can empty it. */
+  ifNone?: Data;
 }
 
 interface Waiting {
@@ -34,11 +36,11 @@ export class PageData<Data extends object> {
   constructor(
     protected readonly page: BaseSettingController,
     read: () => Promise<Data | null | undefined>,
-    { shared, key, defaults }: Sharing<Data> = {},
+    { key, ...sharing }: Sharing<Data> = {},
   ) {
     const show = (loaded: Loaded<Data>) => this.show(loaded);
     const movingFields = ['syncFields', 'waiting'];
-    this.loaded = new LoadedValue(page, { load: read, defaults, show, shared, movingFields });
+    this.loaded = new LoadedValue(page, { load: read, show, movingFields, ...sharing });
     // An editor changes what it doesn't show.
     this.loaded.about(key);
   }

@@ -1,5 +1,5 @@
 import type { BaseController, Failure } from '@/framework';
-import { GONE, isAboutContent } from '@/framework/http/Failure';
+import { GONE, isMissing } from '@/framework/http/Failure';
 import { tellFailure } from '@/framework/loading/pageNews';
 import { callSurely } from './callSurely';
 import { confirm } from './confirm';
@@ -44,10 +44,12 @@ export async function callOnce<Answer>(
   callingScreens.add(page);
   try {
     if (question && doubtfulScreens.has(page) && !(await confirm(page, question))) return undefined;
-    const callInName = () => page.inItsName(call);
+    const callInName = async () => page.inItsName(call);
+    // What may happen twice says nothing about what may not.
+    const send = () => (find || question ? callSurely(doubtfulScreens, page, callInName, find) : callInName());
     const callAndLook = () =>
-      callSurely(doubtfulScreens, page, callInName, find).catch(async (failure: unknown) => {
-        const isGone = isThere && isAboutContent(failure) && !(await isThere().catch(() => true));
+      send().catch(async (failure: unknown) => {
+        const isGone = isThere && isMissing(failure) && !(await isThere().catch(() => true));
         throw isGone ? GONE : failure;
       });
     return await page.waitFor(callAndLook, waitText);

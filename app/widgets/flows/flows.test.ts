@@ -93,6 +93,8 @@ test('what must not exist twice is looked up when its answer was lost, and befor
   const save = () => settle(() => callOnce(page(), create, { find }));
   expect(await save()).toBeUndefined();
   isOffline = false;
+  // Something else has succeeded meanwhile.
+  await settle(() => callOnce(page(), async () => '点赞'));
   expect([await save(), stored]).toEqual(['评论', ['评论']]);
   // Then another one can be made.
   stored.splice(0);

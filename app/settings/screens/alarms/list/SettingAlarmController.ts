@@ -1,9 +1,7 @@
 import { AlarmItem } from '@/domain/weekPlan/AlarmItem';
-import { alarmList, writeAlarm } from '@/domain/weekPlan/alarmList';
+import { alarmList, readAlarms, writeAlarm } from '@/domain/weekPlan/alarmList';
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
-import { SettingApi } from '../../../api/SettingApi';
 import { PageData } from '../../../data/PageData';
-import { listOf } from '../../../data/readers';
 import { BaseSettingController } from '../../../page/BaseSettingController';
 import type { Row } from '../../../rows/Row';
 
@@ -12,9 +10,7 @@ const ADD = '添加闹钟';
 /** The device's alarms. */
 export class SettingAlarmController extends BaseSettingController {
   override readonly title = '闹钟';
-  private readonly alarms = new PageData(this, listOf(AlarmItem, SettingApi.getScheduleAlarmList), {
-    shared: alarmList,
-  });
+  private readonly alarms = new PageData<AlarmItem[]>(this, readAlarms, { ifNone: [], shared: alarmList });
 
   override initPage(): Promise<unknown> {
     const { rows, alarms } = this;
