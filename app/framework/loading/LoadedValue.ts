@@ -220,7 +220,10 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
       const sending = this.owner.inItsName(() => write(before));
       const value = await sending.catch(async (failure: unknown) => {
         if (!isLost(failure)) return this.findDone(failure, question, expect?.(before));
-        const now = await this.ask(question).catch(() => undefined);
+        const look = () => this.ask(question).catch(() => undefined);
+        let now = await look();
+        // What the server leaves out for a moment looks like a change, too.
+        if (now !== undefined && hasArrived(now, before)) now = await look();
         if (now === undefined || !(await this.isInUse(belongsTo))) {
           // As long as nobody can tell, all that is shown may have changed.
           tellPages('doubt');

@@ -333,6 +333,7 @@ test.each([
   await settle(() => void periods.change(write).then((result) => (answer = result)));
   await settle(() => calls[1]?.answer(['08:00']));
   await settle(() => calls[2]?.answer(stored));
+  await settle(() => calls[3]?.answer(stored));
   expect([answer, last()]).toEqual([isWritten, { status: 'ready', value: stored }]);
   expect(phone.toasts).toEqual(isWritten ? [] : ['网络超时，请检查网络环境']);
 });

@@ -36,11 +36,11 @@ export class PageData<Data extends object> {
   constructor(
     protected readonly page: BaseSettingController,
     read: () => Promise<Data | null | undefined>,
-    { key, ...sharing }: Sharing<Data> = {},
+    { shared, key, defaults, ifNone }: Sharing<Data> = {},
   ) {
     const show = (loaded: Loaded<Data>) => this.show(loaded);
     const movingFields = ['syncFields', 'waiting'];
-    this.loaded = new LoadedValue(page, { load: read, show, movingFields, ...sharing });
+    this.loaded = new LoadedValue(page, { load: read, defaults, ifNone, show, shared, movingFields });
     // An editor changes what it doesn't show.
     this.loaded.about(key);
   }

@@ -122,7 +122,6 @@ export class GroupTopicSuperController extends BaseController<TopicParams, Group
     this.dissmissViewController();
   }
 
-  /** The server may have counted a vote whose answer was lost, so the topic is read again in any case. */
   @highTrack('attr', 0)
   async handleOnVotePress(voteIndex: number): Promise<void> {
     const { groupType, topicId, mUid: relationId } = this.params;
@@ -131,7 +130,8 @@ export class GroupTopicSuperController extends BaseController<TopicParams, Group
       await GroupApi.postIdeaToTopic(groupType, topicId, { voteIndex, relationId });
       return topic.votedFor(voteIndex);
     });
-    if (isVoted) this.emitCallbackListener('callback');
+    if (!isVoted) return;
+    this.emitCallbackListener('callback');
     if (this.controllerIsActive) this.loadPage();
   }
 

@@ -1,4 +1,4 @@
-import { AlarmItem } from '@/domain/weekPlan/AlarmItem';
+import type { AlarmItem } from '@/domain/weekPlan/AlarmItem';
 import { alarmList, readAlarms, writeAlarm } from '@/domain/weekPlan/alarmList';
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import { PageData } from '../../../data/PageData';
