@@ -3,7 +3,7 @@ import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
 import { DApplication } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { getUserApi } from '@/framework/http/addresses';
-import { oldGet, oldPatch, oldPost, postQuestion } from '@/framework/http/requests';
+import { oldGet, oldGetRecord, oldPatch, oldPost, postQuestion } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { Sent } from '@/framework/records/Sent';
 import type { LessonRecord } from '@/widgets/lessons/EdifyLessonCell';
@@ -60,7 +60,7 @@ export const timetableCalls = {
       ofDevice(edifyPaths.GET_EDIFY_MY_ARRANGE, {}, query),
     ),
   getEdifyLesson: (query: { day: number; start: Id }) =>
-    oldGet<Sent<OldLesson>>(ofDevice(edifyPaths.GET_EDIFY_LESSON, {}, query)),
+    oldGetRecord<Sent<OldLesson>>(ofDevice(edifyPaths.GET_EDIFY_LESSON, {}, query)),
   getEdifyAlbumDetail: (deviceEdifyId: Id, query: { offset: number; limit: number }) =>
     oldGet<{ detail?: Sent<AlbumPlanDetail>; tracks?: LessonTrack[] }>(
       ofDevice(edifyPaths.GET_EDIFY_ALBUMDETAIL, { deviceEdifyId }, query),

@@ -68,6 +68,12 @@ const oldRequest =
 
 // Calls that speak the server's older envelope: what they answer stands beside the error code, not in `data`.
 export const oldGet = oldRequest('GET');
+/** For a record that has to be there, as `get`: without a field beside the error code the call has failed. */
+export async function oldGetRecord<Fields extends object>(address: Address): Promise<Received<Fields>> {
+  const answer = await oldGet<Fields>(address);
+  if (Object.keys(answer).every((name) => ['errCode', 'err', 'msg'].includes(name))) throw NO_DATA;
+  return answer;
+}
 export const oldPostQuestion = oldRequest('POST');
 export const oldPost = <Fields extends object = object>(address: Address, body?: object) =>
   passing(oldRequest('POST')<Fields>)(address, body);

@@ -35,6 +35,8 @@ interface LoadedValueOptions<Value, Question> {
   movingFields?: readonly string[];
 }
 
+const isNothing = (value: unknown): boolean => value === undefined || (Array.isArray(value) && value.length === 0);
+
 /** News may come quicker than answers: nobody waits for a moment without any. */
 const MOST_READS = 5;
 
@@ -335,15 +337,16 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
   }
 
   /**
-   * Nothing is written from what can't be: there what was known counts, whatever has happened since, and something that is
-   * missing may only have been left out for a moment.
+   * Nothing is written from what can't be: there what was known counts, whatever has happened since. What is gone all at
+   * once, or is to be written from nothing, may only have been left out for a moment: a second look has to say the same.
    */
   private async ask(question: Question, isOnlyShown = false): Promise<Value> {
     this.belongsTo = this.owner.belongsTo;
     const { none } = this;
-    const { load } = this.options;
-    const looksAgain = !isOnlyShown && none !== undefined;
-    const answer = (await load(question)) ?? (looksAgain ? await load(question) : undefined) ?? undefined;
+    const load = async () => (await this.options.load(question)) ?? undefined;
+    let answer = await load();
+    const looksAgain = !isNothing(this.value) || (!isOnlyShown && none !== undefined);
+    if (isNothing(answer) && looksAgain) answer = await load();
     if (answer !== undefined) return answer;
     const isKnown = isOnlyShown ? this.stillKnows(question) : this.knowsMore(question);
     if (none === undefined || isKnown || (await this.shared.isKnown(this.belongsTo, question))) throw NO_DATA;

@@ -70,7 +70,7 @@ test('the first entry is added to nothing, but never to a list that was there an
   await settle(() => calls[0]?.answer(null));
   expect([hidden.value, record.hasFailed]).toEqual([[], true]);
 
-  // Before something is written, nothing has to be missing twice.
+  // Each time it has to be missing twice.
   await settle(() => add('育儿'));
   await settle(() => calls[1]?.answer(undefined));
   expect(written).toEqual([]);
@@ -82,13 +82,16 @@ test('the first entry is added to nothing, but never to a list that was there an
 
   await settle(() => hidden.refresh());
   await settle(() => calls[5]?.answer(undefined));
+  await settle(() => calls[6]?.answer(undefined));
   expect([hidden.value, phone.toasts.length]).toEqual([['育儿'], 2]);
 
   // The page itself has taken it out, by another call.
   server.on('POST', '/circles', () => ({ code: 200 }));
   await settle(async () => void (await page().inItsName(() => post('/circles'))));
   await settle(() => hidden.refresh());
-  await settle(() => calls[6]?.answer(undefined));
+  await settle(() => calls[7]?.answer(undefined));
+  expect(hidden.value).toEqual(['育儿']);
+  await settle(() => calls[8]?.answer(undefined));
   expect(hidden.value).toEqual([]);
 });
 

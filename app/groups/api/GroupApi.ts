@@ -4,7 +4,7 @@ import { DApplication } from '@/framework';
 import { AppEventNames } from '@/framework/enums';
 import type { JumpRecord } from '@/framework/host';
 import { getUserApi } from '@/framework/http/addresses';
-import { get, getIfAny, oldGet, oldPost, post } from '@/framework/http/requests';
+import { get, getIfAny, oldGet, oldGetRecord, oldPost, post } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { Sent } from '@/framework/records/Sent';
 import type { QueryParams } from '@/framework/utils/queryString';
@@ -121,7 +121,7 @@ export const GroupApi = {
     post(getUserApi(groupPaths.POST_GROUP_ACTIVITY_JOIN_FREE, { activityId })),
   /** What joining costs in punch coupons, by the path of the group's kind. */
   getServiceDetail: (path: string, query: QueryParams) =>
-    oldGet<Sent<OrderEntity>>(getUserApi<string>(coinPaths.GET_SERVICE_DETAIL + path, {}, query)),
+    oldGetRecord<Sent<OrderEntity>>(getUserApi<string>(coinPaths.GET_SERVICE_DETAIL + path, {}, query)),
   /** Paid when `status` is "success". */
   postPayOrder: (servicePkgId: Id, body: Pick<OrderEntity, 'trade' | 'signStr'>, query: QueryParams) =>
     oldPost<{ status?: string }>(getUserApi(coinPaths.POST_PAY_ORDER, { servicePkgId }, query), body),

@@ -7,7 +7,7 @@ import type { Service } from '@/domain/coins/records/ServiceEntity';
 import { commonPaths } from '@/domain/shared/commonPaths';
 import type { JumpRecord } from '@/framework/host';
 import { getUserApi } from '@/framework/http/addresses';
-import { oldGet, oldPost } from '@/framework/http/requests';
+import { oldGet, oldGetRecord, oldPost } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { Sent } from '@/framework/records/Sent';
 import type { DateValue } from '@/framework/utils/dates';
@@ -60,7 +60,7 @@ export const CoinApi = {
   // ---- Earning ----
 
   getMyTask: (userId: Id, query?: QueryParams) =>
-    oldGet<Sent<MyTasks>>(getUserApi(coinPaths.GET_MY_TASK, { userId }, traced(query))),
+    oldGetRecord<Sent<MyTasks>>(getUserApi(coinPaths.GET_MY_TASK, { userId }, traced(query))),
   /** `data` is "done" when the server has taken it as finished. */
   postFinishTask: (userId: Id, body: TaskCommit, query?: QueryParams) =>
     oldPost<{ data?: string }>(getUserApi(commonPaths.POST_MISSION_COMMIT_TASK, { userId }, traced(query)), body),
@@ -74,7 +74,7 @@ export const CoinApi = {
     oldGet<{ services?: Service[] | null; total?: number }>(getUserApi(coinPaths.GET_MALL_OPTIONS, {}, traced(query))),
   /** The preview of an order; the path is one of `servicePathOf`. */
   getServiceDetail: (path: string, query?: QueryParams) =>
-    oldGet<Commodity>(getUserApi<string>(coinPaths.GET_SERVICE_DETAIL + path, {}, traced(query))),
+    oldGetRecord<Commodity>(getUserApi<string>(coinPaths.GET_SERVICE_DETAIL + path, {}, traced(query))),
   getPublicHtml: (contentKey: Id, query?: QueryParams) =>
     oldGet<{ content?: string }>(getUserApi(commonPaths.APP_HTML, { contentKey }, traced(query))),
   /** Paid when `status` is "success". */
@@ -84,12 +84,12 @@ export const CoinApi = {
   // ---- Buying coins ----
 
   getRechargeOpions: (query?: QueryParams) =>
-    oldGet<RechargeOptions>(getUserApi(coinPaths.GET_RECHARGE_OPTIONS, {}, traced(query))),
+    oldGetRecord<RechargeOptions>(getUserApi(coinPaths.GET_RECHARGE_OPTIONS, {}, traced(query))),
 
   // ---- Records ----
 
   getCoinRecord: (userId: Id, query: QueryParams) =>
-    oldGet<CoinRecords>(getUserApi(coinPaths.GET_COIN_RECORD, { userId }, traced(query))),
+    oldGetRecord<CoinRecords>(getUserApi(coinPaths.GET_COIN_RECORD, { userId }, traced(query))),
 
   // ---- Coupons ----
 

@@ -1,5 +1,5 @@
 import { getUserApi } from '@/framework/http/addresses';
-import { oldGet } from '@/framework/http/requests';
+import { oldGet, oldGetRecord } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { Sent } from '@/framework/records/Sent';
 import type { MedalDetailInfo } from '../records/MedalDetailInfo';
@@ -12,7 +12,7 @@ export const MedalApi = {
   getAllMedals: async () => oldGet<Sent<MedalOverview>>(getUserApi(storePaths.GET_ALL_MEDALS)),
 
   getMedalDetail: async (medalId: Id) =>
-    oldGet<Sent<MedalDetailInfo>>(getUserApi(storePaths.GET_MEDAL_DETAIL, { medalId })),
+    oldGetRecord<Sent<MedalDetailInfo>>(getUserApi(storePaths.GET_MEDAL_DETAIL, { medalId })),
 
   /** Only those that the child has. */
   getFinishMedals: async () => oldGet<Sent<ObtainedMedals>>(getUserApi(storePaths.GET_FINISHED_MEDALS)),

@@ -1,6 +1,6 @@
 import type { CoinRecord } from '@/domain/coins/records/CoinRecordEntity';
 import { getUserApi } from '@/framework/http/addresses';
-import { oldGet, oldPost } from '@/framework/http/requests';
+import { oldGet, oldGetRecord, oldPost } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { Sent } from '@/framework/records/Sent';
 import type { QueryParams } from '@/framework/utils/queryString';
@@ -17,7 +17,7 @@ export const MissionApi = {
     oldGet<{ records?: CoinRecord[] | null }>(getUserApi(storePaths.GET_MISSION_SCORE_POINTS_LIST, {}, query)),
 
   getProduct: (productId: Id) =>
-    oldGet<Sent<ExchangeProduct>>(getUserApi(storePaths.GET_MISSION_EXCHANGE_PRODUCT_DETAIL, { productId })),
+    oldGetRecord<Sent<ExchangeProduct>>(getUserApi(storePaths.GET_MISSION_EXCHANGE_PRODUCT_DETAIL, { productId })),
 
   /** `data` is "ok" when the server has taken the order. */
   postBuyProduct: (productId: Id, body: { num: number }) =>

@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { coinPaths } from '@/domain/coins/coinPaths';
 import { familyPaths } from '@/domain/families/familyPaths';
 import { DApplication } from '@/framework';
+import { tellPages } from '@/framework/loading/pageNews';
 import { KeyValueStore } from '@/framework/storage/KeyValueStore';
 import { ledgerOf } from '~simulator/areas/store/CoinLedger';
 import { walletOf } from '~simulator/areas/store/coupons';
@@ -44,6 +45,16 @@ const DOUBT = '上次的购买可能已经支付成功，请先查看Vel币明�
 
 /** What was paid, in coins. */
 const paid = ({ world }: Simulator) => ledgerOf(world).purchases.map(({ totalFee }) => totalFee);
+
+test('what costs something never costs nothing because an answer came without its fields', async () => {
+  const { server } = await openScreen('CommodityPay', ALBUM);
+  const countFree = () => screen.queryAllByText(/(^|\D)0Vel币/).length;
+  const before = countFree();
+  const request = server.request.bind(server);
+  server.request = async (...sent) => ({ ...(await request(...sent)), answer: { errCode: 0 } });
+  await settle(() => tellPages('doubt'));
+  expect([before, countFree()]).toEqual([0, 0]);
+});
 
 test('a coupon takes something off: what is shown is paid, the coupon is used up and the album is there', async () => {
   const onPaid = jest.fn();
