@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { createContext, type ReactNode, useContext } from 'react';
 import {
   type ImageSourcePropType,
   type ImageStyle,
@@ -27,11 +27,15 @@ interface EmptyProps {
   style?: StyleProp<ViewStyle>;
 }
 
+/** It has the page to itself, as in a list without a header. */
+export const EmptyStandsAlone = createContext(false);
+
 /** There is nothing yet: on a page, in a list or in a card. For a load that failed there is `GroupNetErrorView`. */
 export function Empty(props: EmptyProps) {
   const { text = '呀，木有找到内容～', picture = 'icon_no_data.png', action, onPress, children } = props;
+  const standsAlone = useContext(EmptyStandsAlone);
   return (
-    <View style={[styles.place, props.style]}>
+    <View style={[styles.place, standsAlone && styles.alone, props.style]}>
       <Image
         source={(typeof picture === 'string' ? G_IMAGE(picture) : picture) as number}
         contentFit="contain"
@@ -46,6 +50,8 @@ export function Empty(props: EmptyProps) {
 
 const styles = StyleSheet.create({
   place: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 40 },
+  // Less on small phones, so that a button below it stands in the window.
+  alone: { paddingVertical: Math.max(40, Math.min(100, G_WIN_HEIGHT - 700)) },
   picture: { width: G_DP(200), height: G_DP(110) },
   text: {
     marginTop: 26,

@@ -1,6 +1,6 @@
 import { type ReactNode, type Ref, useContext, useImperativeHandle, useRef, useState } from 'react';
 import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
-import { Empty } from '@/widgets/basic/Empty';
+import { Empty, EmptyStandsAlone } from '@/widgets/basic/Empty';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { CoveredEnd, PageHasLoaded } from '@/widgets/basic/Page';
 import { type ListContainer, ListCore } from './ListCore';
@@ -69,7 +69,7 @@ export function PListView<Row>(given: PListViewProps<Row>) {
     paddingTop = 0,
     showEmptyView = true,
     showErrorView: _showErrorView,
-    renderEmptyView = () => <Empty style={styles.empty} />,
+    renderEmptyView = () => <Empty />,
     renderErrorView = () => <GroupNetErrorView style={styles.error} onReloadPress={onPressReload} />,
     renderLoadingMore,
     renderNoMoreData,
@@ -113,7 +113,11 @@ export function PListView<Row>(given: PListViewProps<Row>) {
       refreshing={refreshing}
       onRefresh={onRefresh}
       progressViewOffset={progressViewOffset}
-      renderEmpty={showEmptyView && (!checkHasLoadData || hasAnswered) ? renderEmptyView : undefined}
+      renderEmpty={
+        showEmptyView && (!checkHasLoadData || hasAnswered)
+          ? () => <EmptyStandsAlone value={!platformProps.ListHeaderComponent}>{renderEmptyView()}</EmptyStandsAlone>
+          : undefined
+      }
       renderError={renderErrorView}
       isCovered={showLoadingView}
       coverTop={paddingTop}
@@ -126,6 +130,5 @@ export function PListView<Row>(given: PListViewProps<Row>) {
 const ERROR_SPACE = Math.max(0, Math.min(100, G_WIN_HEIGHT - 700));
 
 const styles = StyleSheet.create({
-  empty: { paddingVertical: 100 },
   error: { paddingVertical: ERROR_SPACE },
 });

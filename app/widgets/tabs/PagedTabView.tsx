@@ -22,6 +22,8 @@ export interface PagedTabViewProps<Tab extends CodedTab, Row>
   onPressReload: (code: string) => void;
   /** Lists can be pulled down to be loaded again. */
   onRefresh?: (code: string) => void;
+  /** Stands there when there are no tabs. */
+  emptyText?: string;
 }
 
 const nameOf = ({ name = '' }: CodedTab): string => name;
@@ -30,11 +32,20 @@ const nameOf = ({ name = '' }: CodedTab): string => name;
 export function PagedTabView<Tab extends CodedTab, Row>(props: PagedTabViewProps<Tab, Row>) {
   const { tabs } = props.shown;
   if (tabs.length > 0) return <Tabs {...props} />;
-  return tabs === NO_TABS.tabs ? null : <Empty />;
+  return tabs === NO_TABS.tabs ? null : <Empty text={props.emptyText} />;
 }
 
 function Tabs<Tab extends CodedTab, Row>(props: PagedTabViewProps<Tab, Row>) {
-  const { shown, renderPage, onLoadMore, onPressReload, onRefresh, onChangeTab, ...tabView } = props;
+  const {
+    shown,
+    renderPage,
+    onLoadMore,
+    onPressReload,
+    onRefresh,
+    onChangeTab,
+    emptyText: _emptyText,
+    ...tabView
+  } = props;
   const { tabs, initialPage, opening, lists } = shown;
   const [chosen, setChosen] = useState({ page: initialPage, opening });
   const current = chosen.opening === opening ? chosen.page : initialPage;

@@ -71,7 +71,7 @@ export function answerBookEntry(server: SimulatedServer): void {
       'GET',
       bookPaths.BOOK_ERRATA_TAGS,
       answer(() =>
-        ['识别错误', '声音和画面不一致', '缺页', '读音错误', '音量太小', '翻页没反应'].map((name, index) => ({
+        ['识别错误', '音画不一致', '缺页', '读音错误', '音量太小', '翻页没反应'].map((name, index) => ({
           uid: index + 1,
           name,
         })),

@@ -53,6 +53,11 @@ test('a graded book waits for the device', async () => {
   expect([screen.getByText('基础级'), screen.getByText('等待设备响应')]).toHaveLength(2);
 });
 
+test('without levels the graded books say once that there are none', async () => {
+  await openScreen('SettingCartoon', { vendor: 'VELKO', entranceId: '105' }, { scenario: 'empty' });
+  screen.getByText('呀，木有找到内容～');
+});
+
 test('arithmetic: a grade and its content are saved together, with all amounts', async () => {
   const simulator = await openScreen('SettingArithmetic', { entranceId: '418' });
   await tap('学习内容');

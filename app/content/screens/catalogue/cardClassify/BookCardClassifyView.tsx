@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { type Loaded, ViewProps } from '@/framework';
-import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { BookCardCell } from '@/widgets/books/BookCardCell';
 import type { LiteracyCardRecord } from '@/widgets/books/BookRecord';
@@ -60,13 +59,13 @@ export class BookCardClassifyView extends TabsPageView<
   }
 
   override renderChildren(): ReactNode {
-    const { shown, status } = this.state;
+    const { status } = this.state;
     return (
       <Page isFixed status={status} onReloadPress={() => this.emit('onReloadPress')}>
-        {shown.tabs.length === 0 && <Empty text={NO_CARDS} />}
         <PagedTabView
           pullModel
           {...this.tabs}
+          emptyText={NO_CARDS}
           onLoadMore={(code) => this.emit('handleOnLoadCardMore', code)}
           renderPage={({ tab: { code }, list }) => (
             <>

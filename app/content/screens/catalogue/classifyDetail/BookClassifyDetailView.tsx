@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { ViewProps } from '@/framework';
-import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { BookWaterfall } from '@/widgets/books/BookWaterfall';
 import { TabsPageView, type TabsState } from '@/widgets/pages/TabsPageView';
@@ -35,13 +34,13 @@ export class BookClassifyDetailView extends TabsPageView<{ title: string }, Clas
   override state: ClassifyDetailState = { shown: NO_TABS, chosen: {} };
 
   override renderChildren(): ReactNode {
-    const { shown, chosen } = this.state;
+    const { chosen } = this.state;
     return (
       <Page isFixed>
-        {shown !== NO_TABS && shown.tabs.length === 0 && <Empty text="还没有绘本呢" />}
         <PagedTabView
           pullModel
           {...this.tabs}
+          emptyText="还没有绘本呢"
           onLoadMore={(code) => this.emit('handleOnLoadMore', code)}
           renderPage={({ tab: { code }, list }) => (
             <>

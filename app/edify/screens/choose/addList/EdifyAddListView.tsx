@@ -4,7 +4,6 @@ import { AlbumItem } from '@/domain/albums/AlbumItem';
 import { type Loaded, Text, ViewProps } from '@/framework';
 import { MODULE_CODE } from '@/framework/tracking/ModuleCode';
 import { Button } from '@/widgets/basic/Button';
-import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { GuideTargets } from '@/widgets/flows/GuideTargets';
 import { PListView } from '@/widgets/lists/PListView';
@@ -105,7 +104,6 @@ export class EdifyAddListView extends StatePageView<{ codes: ModuleCode[] }, Add
         onReloadPress={() => this.emit('onReloadPress')}
         style={{ backgroundColor: ViewProps.BG_COLOR_2 }}
       >
-        {isKnown && shown.tabs.length === 0 && <Empty />}
         <PagedTabView
           key={module}
           pullModel

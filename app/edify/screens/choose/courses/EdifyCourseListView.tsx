@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { type Loaded, ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
-import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { PListView } from '@/widgets/lists/PListView';
 import { TabsPageView, type TabsState } from '@/widgets/pages/TabsPageView';
@@ -25,10 +24,9 @@ export class EdifyCourseListView extends TabsPageView<object, CourseListEvents, 
   override state: CourseListState = { status: 'loading', shown: NO_TABS };
 
   override renderChildren(): ReactNode {
-    const { status, shown } = this.state;
+    const { status } = this.state;
     return (
       <Page isFixed status={status} onReloadPress={() => this.emit('onReloadPress')}>
-        {shown.tabs.length === 0 && <Empty />}
         <PagedTabView
           pullModel
           {...this.tabs}

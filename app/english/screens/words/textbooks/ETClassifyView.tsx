@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { type Loaded, ViewProps } from '@/framework';
-import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { PListView } from '@/widgets/lists/PListView';
 import { TabsPageView, type TabsState } from '@/widgets/pages/TabsPageView';
@@ -27,7 +26,7 @@ export class ETClassifyView extends TabsPageView<object, ETClassifyEvents, ETCla
   override state: ETClassifyState = { status: 'loading', versions: [], shown: NO_TABS };
 
   override renderChildren(): ReactNode {
-    const { status, versions, version, shown } = this.state;
+    const { status, versions, version } = this.state;
     return (
       <Page isFixed status={status} onReloadPress={() => this.emit('onReloadTags')}>
         {versions.length > 0 && (
@@ -38,7 +37,6 @@ export class ETClassifyView extends TabsPageView<object, ETClassifyEvents, ETCla
             onChoose={(choice) => this.emit('onPressVersion', choice)}
           />
         )}
-        {shown.tabs.length === 0 && <Empty />}
         <PagedTabView
           pullModel
           {...this.tabs}

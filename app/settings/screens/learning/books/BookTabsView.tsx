@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import type { LoadedStatus } from '@/framework/loading/LoadedValue';
-import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { BookImage } from '@/widgets/books/BookImage';
 import type { MaskEntry } from '@/widgets/books/BookRecord';
@@ -68,11 +67,9 @@ export abstract class BookTabsView<Tab extends CodedTab, Book extends CoveredBoo
   }
 
   override renderChildren(): ReactNode {
-    const { status, shown } = this.state;
-    const isReady = status === 'ready';
+    const { status } = this.state;
     return (
       <Page isFixed status={status} onReloadPress={() => this.emit('onReloadPress')}>
-        {isReady && shown.tabs.length === 0 && <Empty />}
         <PagedTabView
           {...this.tabs}
           pullModel
