@@ -19,6 +19,7 @@ export class ScheduleTypeView extends ValuePageView<ScheduleTypeEntry[], object,
   private readonly renderEntry = (entry: ScheduleTypeEntry): ReactNode => (
     <Button accessibilityLabel={entry.name} style={styles.card} onPress={() => this.emit('onPressItem', entry)}>
       <ImageView resizeMode="cover" source={G_URI_IMAGE(entry.bgUrl)} style={StyleSheet.absoluteFill} />
+      <ImageView resizeMode="contain" source={G_URI_IMAGE(entry.iconUrl)} style={styles.icon} />
       <View style={styles.texts}>
         <Text numberOfLines={1} style={styles.name}>
           {entry.name}
@@ -27,7 +28,6 @@ export class ScheduleTypeView extends ValuePageView<ScheduleTypeEntry[], object,
           {entry.info}
         </Text>
       </View>
-      <ImageView resizeMode="contain" source={G_URI_IMAGE(entry.iconUrl)} style={styles.icon} />
     </Button>
   );
 
@@ -57,8 +57,9 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: ViewProps.COLOR_MAIN,
   },
-  texts: { flex: 1, gap: 6, paddingLeft: 20 },
+  texts: { flex: 1, gap: 6, paddingHorizontal: 20 },
   name: { fontSize: 20, lineHeight: 28, fontWeight: '600', color: '#FFF' },
   info: { fontSize: 14, lineHeight: 20, color: '#FFF' },
-  icon: { width: 175, height: 116 },
+  // On small phones the texts run over its edge.
+  icon: { position: 'absolute', right: 0, width: 175, height: 116 },
 });
