@@ -20,11 +20,11 @@ interface LoadedValueOptions<Value, Question> {
   load: (question: Question) => Promise<Value | undefined | null>;
   /**
    * What a family that has nothing yet starts from, where `load` answers nothing. Without it there must be something. What
-   * was known and is missing now is a failure in any case.
+   * was known and is missing now is a failure.
    */
-  ifNone?: Value;
-  /** The same for what only this value's own changes can empty: once known it stays so, whatever else was written. */
   defaults?: Value;
+  /** The same for what other calls can empty, too: after any write it may be missing. */
+  ifNone?: Value;
   /** Called for every change. */
   show: (loaded: Loaded<Value>) => void;
   /** For what follows from the value, such as the choice to begin with: it stays when the same is only read again. */
@@ -82,11 +82,11 @@ interface Sending<Value, Question> {
  *       return changed;
  *     });
  *
- * Where the server may have nothing yet, `load` hands that on, and `ifNone` says what the first entry is added to. What was
+ * Where the server may have nothing yet, `load` hands that on, and `defaults` say what the first entry is added to. What was
  * known before can't be missing: that fails, so that nothing is written from it.
  *
  *     load: async () => (await GuardApi.getHiddenCircles()).data,
- *     ifNone: [],
+ *     defaults: [],
  *
  * `refresh` on a notice of the device or of another page makes every answer that is under way outdated.
  */
