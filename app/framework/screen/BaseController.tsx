@@ -294,11 +294,14 @@ export class BaseController<
   }
 
   /** Goes back to an open page. When it isn't open this page closes, and with `jump` the route opens in its place. */
-  async popToViewController(routeName: string, jump = false): Promise<void> {
+  async popToViewController(routeName: string, jump = false, params: Record<string, unknown> = {}): Promise<void> {
     if (!this.controllerIsActive || this.closeDownTo(routeName)) return;
     const isMain = this.MainEntryController;
-    if (jump) await this.openOnce(() => this.pushPage(routeName, { isMain }, 'replace'));
-    else this.dissmissViewController();
+    if (!jump) this.dissmissViewController();
+    else if (this.props.navigation.getState().routeNames.includes(routeName))
+      await this.openOnce(() => this.pushPage(routeName, { ...params, isMain }, 'replace'));
+    // A page of another entry has a container of its own.
+    else await DJumpManager.doJump({ code: routeName, params }, this);
   }
 
   /**

@@ -167,6 +167,12 @@ test('pages close down to the one that is asked for, also after another containe
   expect(phone.getScreen().layers).toHaveLength(0);
 });
 
+test('a page of another entry that is to be gone back to, and is not open, opens in a container of its own', async () => {
+  const { phone } = await open('First');
+  await settle(() => topPage().popToViewController('BookWishList', true, { title: '想读' }));
+  expect(phone.getScreen().layers).toMatchObject([{}, { entryName: 'vlk', props: { routeParams: { title: '想读' } } }]);
+});
+
 test('two quick taps open one page, and later ones open it again', async () => {
   await open('First');
   const first = topPage();
