@@ -4,8 +4,11 @@ import * as React from 'react';
 
 const FRAME_MS = 16;
 
-// React Native's stand-in keeps a record of each call, and React makes many.
-performance.now = () => Date.now();
+// React Native's stand-in keeps a record of each call, and React makes many. As on a phone, it goes on when the date is changed.
+performance.now = () => {
+  const [seconds, nanoseconds] = process.hrtime();
+  return seconds * 1000 + nanoseconds / 1e6;
+};
 
 // React notes where an element was made, a number of times each second. Here seconds fly by, and a fifth of the time went
 // into that.

@@ -3,6 +3,7 @@ import { getHost, isAndroidHost, type Subscription } from '@/framework/host';
 import type { BleModule, BlePacket, HostEventName, ScannedBleDevice } from '@/framework/host/HostModules';
 import { listenToHost } from '@/framework/host/listenToHost';
 import { readAnswer } from '@/framework/host/readAnswer';
+import { uptime } from '@/framework/utils/uptime';
 import type { BleError } from './BleError';
 import { findScanRefusal, type ScanRefusal } from './findScanRefusal';
 
@@ -47,11 +48,11 @@ const askIsEnabled = (): Promise<boolean> =>
 export const BleBridge = {
   initBle(): void {
     moduleWith('initBle').initBle();
-    startTime = Date.now();
+    startTime = uptime();
   },
 
   async isBleEnable(): Promise<boolean> {
-    const isStarting = () => !isAndroidHost() && Date.now() - startTime < STARTING_MS;
+    const isStarting = () => !isAndroidHost() && uptime() - startTime < STARTING_MS;
     let isEnabled = await askIsEnabled();
     while (!isEnabled && isStarting()) {
       await new Promise((resolve) => setTimeout(resolve, NEXT_LOOK_MS));

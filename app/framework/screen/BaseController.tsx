@@ -12,6 +12,7 @@ import { loadLate } from '../late/lateModules';
 import { type MqttCommand, replyHandler } from '../mqtt/MqttCommand';
 import { MqttManager } from '../mqtt/MqttManager';
 import type { MqttMessage } from '../mqtt/MqttMessage';
+import { uptime } from '../utils/uptime';
 import type { BasePageView } from './BasePageView';
 import { BottomToggleView } from './BottomToggleView';
 import { ModalToggleView } from './ModalToggleView';
@@ -201,7 +202,7 @@ export class BaseController<
   }
 
   protected override isAboutToBeCovered(): boolean {
-    return Date.now() - Math.max(this.lastOpening, this.lastClosing) < CONTAINER_STANDS_AFTER_MS;
+    return uptime() - Math.max(this.lastOpening, this.lastClosing) < CONTAINER_STANDS_AFTER_MS;
   }
 
   override handleUncovered(fromPage: string): void {
@@ -216,12 +217,12 @@ export class BaseController<
   async openOnce(open: () => Promise<void>): Promise<void> {
     if (this.isLeft) return;
     const isBackAgain = this.mountTime >= this.lastOpening;
-    if (!isBackAgain && Date.now() - this.lastOpening < PAGE_STANDS_AFTER_MS) return;
+    if (!isBackAgain && uptime() - this.lastOpening < PAGE_STANDS_AFTER_MS) return;
     this.lastOpening = Number.POSITIVE_INFINITY;
     try {
       await open();
     } finally {
-      this.lastOpening = Date.now();
+      this.lastOpening = uptime();
     }
   }
 
@@ -275,8 +276,8 @@ export class BaseController<
 
   /** Asks the host to close the container. The page ends when it is taken down: the host's tabs stay, and go on. */
   exitEntry(): void {
-    if (Date.now() - this.lastClosing < PAGE_STANDS_AFTER_MS) return;
-    this.lastClosing = Date.now();
+    if (uptime() - this.lastClosing < PAGE_STANDS_AFTER_MS) return;
+    this.lastClosing = uptime();
     this.disappearTrack();
     if (isAndroidHost() && this.isClearAllEntries) this.closeWay();
     else DApplication.exitApp(this.pageName, this.rootTag);

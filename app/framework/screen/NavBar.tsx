@@ -12,6 +12,7 @@ import {
 import { NavBarStyles } from '../style/NavBarStyles';
 import { Text } from '../style/Text';
 import type { NavBarOptions } from '../style/ViewProps';
+import { uptime } from '../utils/uptime';
 import { describeButton } from './describeButton';
 
 interface NavBarProps {
@@ -33,7 +34,7 @@ const DOUBLE_TAP_MS = 400;
 function PressArea({ label, style, onPress, children }: PressAreaProps) {
   const lastTap = useRef(Number.NEGATIVE_INFINITY);
   const handlePress = () => {
-    const now = Date.now();
+    const now = uptime();
     if (now - lastTap.current < DOUBLE_TAP_MS) return;
     lastTap.current = now;
     onPress();

@@ -4,6 +4,7 @@ import type { ScreenSize } from '../host';
 import { listenToHost } from '../host/listenToHost';
 import { failureText } from '../http/Failure';
 import { findSubject, inNameOf, type Sender, SWITCHED } from '../http/inNameOf';
+import { uptime } from '../utils/uptime';
 import { type Emitter, EmitterMixin } from './EmitterMixin';
 import { hasChild, isOtherUser, isOwnThing } from './ownThings';
 import { PageContext } from './PageContext';
@@ -337,14 +338,14 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
   }
 
   appearTrack(): void {
-    this.mountTime = Date.now();
+    this.mountTime = uptime();
     DApplication.trackMount(this.fromPage, this.pageName, this.trackAttributes);
   }
 
   /** Reports how long the page was shown, once for each time that it was. */
   disappearTrack(): void {
     if (!this.mountTime) return;
-    DApplication.trackUnmount(this.fromPage, this.pageName, Date.now() - this.mountTime, this.trackAttributes);
+    DApplication.trackUnmount(this.fromPage, this.pageName, uptime() - this.mountTime, this.trackAttributes);
     this.mountTime = 0;
     this.isCovered = true;
     this.emit('cover');

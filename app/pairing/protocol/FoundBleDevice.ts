@@ -1,4 +1,5 @@
 import type { ScannedBleDevice } from '@/framework/host/HostModules';
+import { uptime } from '@/framework/utils/uptime';
 
 const LIFETIME_MS = 10_000;
 
@@ -13,18 +14,18 @@ export class FoundBleDevice {
   isSeleted = false;
   status: number = FoundBleDevice.STATUS_DISCONNECT;
   errorMsg = '';
-  updateTime = Date.now();
+  updateTime = uptime();
 
   constructor(public device: ScannedBleDevice) {}
 
   /** Seen again; the host may have new data for its connection. */
   refresh(device: ScannedBleDevice): void {
     this.device = device;
-    this.updateTime = Date.now();
+    this.updateTime = uptime();
   }
 
   /** Not seen for so long that it has probably gone. */
-  isExpired(now = Date.now()): boolean {
+  isExpired(now = uptime()): boolean {
     return now - this.updateTime > LIFETIME_MS;
   }
 }

@@ -12,6 +12,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { callSafely } from '@/framework/utils/listeners';
+import { uptime } from '@/framework/utils/uptime';
 import { splitStyle } from './splitStyle';
 import { SMALLEST_TOUCH_AREA, TouchArea } from './TouchArea';
 
@@ -86,7 +87,7 @@ export class Button extends Component<ButtonProps, ButtonState> {
   }
 
   private readonly handlePress = (): void => {
-    const now = Date.now();
+    const now = uptime();
     if (this.preventsDoubleClick && now - this.lastTap < DOUBLE_TAP_MS) return;
     this.lastTap = now;
     callSafely(() => this.props.onPress?.());
@@ -100,8 +101,8 @@ export class Button extends Component<ButtonProps, ButtonState> {
 
   private readonly handlePressOut = (event: GestureResponderEvent): void => {
     this.setState({ isPressIn: false });
-    const sinceLast = Date.now() - this.lastPressOut;
-    this.lastPressOut = Date.now();
+    const sinceLast = uptime() - this.lastPressOut;
+    this.lastPressOut = uptime();
     if (!this.preventsDoubleClick || sinceLast >= DOUBLE_TAP_MS) this.props.onPressOut?.(event);
   };
 

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { useReducedMotion } from '@/framework/style/useReducedMotion';
 import { callSafely } from '@/framework/utils/listeners';
+import { uptime } from '@/framework/utils/uptime';
 import { DOUBLE_TAP_MS } from './Button';
 import { TouchArea } from './TouchArea';
 
@@ -46,7 +47,7 @@ export function SwitchPicture({ value, disabled = false }: Pick<SwitchProps, 'va
 export function Switch({ value, disabled = false, accessibilityLabel, onValueChange }: SwitchProps) {
   const asked = useRef({ value, at: Number.NEGATIVE_INFINITY });
   const press = (): void => {
-    const now = Date.now();
+    const now = uptime();
     if (asked.current.value === !value && now - asked.current.at < DOUBLE_TAP_MS) return;
     asked.current = { value: !value, at: now };
     callSafely(() => onValueChange?.(!value));

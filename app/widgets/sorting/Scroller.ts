@@ -1,4 +1,5 @@
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollViewInstance } from 'react-native';
+import { uptime } from '@/framework/utils/uptime';
 
 /** So near to an edge the list scrolls on: so many pixels a millisecond, and ever faster. */
 const EDGE = 70;
@@ -48,10 +49,10 @@ export class Scroller {
     this.stop();
     this.direction = direction;
     if (direction === 0) return;
-    const startedAt = Date.now();
+    const startedAt = uptime();
     let steppedAt = startedAt;
     this.timer = setInterval(() => {
-      const now = Date.now();
+      const now = uptime();
       const speed = Math.min(TOP_SPEED, FIRST_SPEED + FASTER_EACH_MS * (now - startedAt));
       this.scrollBy(direction * speed * (now - steppedAt));
       steppedAt = now;

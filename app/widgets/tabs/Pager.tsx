@@ -12,6 +12,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { PageShownContext } from '@/framework/screen/PageShown';
+import { uptime } from '@/framework/utils/uptime';
 
 interface PagerProps {
   count: number;
@@ -86,7 +87,7 @@ export class Pager extends Component<PagerProps, PagerState> {
     if (to === current) return;
     const isNeighbour = Math.abs(to - current) === 1;
     const isAnimated = isNeighbour && this.props.slideAnimated !== false;
-    this.slide = { target: to, end: Date.now() + SLIDE_MS };
+    this.slide = { target: to, end: uptime() + SLIDE_MS };
     this.select(to);
     this.scrollTo(to, isAnimated);
     if (!isAnimated) this.props.position?.setValue(to);
@@ -113,7 +114,7 @@ export class Pager extends Component<PagerProps, PagerState> {
     this.props.position?.setValue(position);
     const nearest = this.clamp(Math.round(position));
     const { target, end } = this.slide;
-    const isSliding = Date.now() < end;
+    const isSliding = uptime() < end;
     if (Math.abs(position - nearest) < ARRIVED) {
       if (!isSliding || nearest === target) {
         this.slide.end = 0;
@@ -140,7 +141,7 @@ export class Pager extends Component<PagerProps, PagerState> {
     const { width, height } = nativeEvent.layout;
     if (width <= 0) return;
     // Until the page stands in its new place, what is scrolled means no other one.
-    if (width !== this.state.width) this.slide = { target: this.state.current, end: Date.now() + SLIDE_MS };
+    if (width !== this.state.width) this.slide = { target: this.state.current, end: uptime() + SLIDE_MS };
     this.setState({ width, height });
   };
 

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BasePageView, Text, ViewProps } from '@/framework';
+import { uptime } from '@/framework/utils/uptime';
 import { Button } from '@/widgets/basic/Button';
 import { Page } from '@/widgets/basic/Page';
 import { SmsCodeInput } from './SmsCodeInput';
@@ -48,7 +49,7 @@ export class AccountVerifyView extends BasePageView<VerifyArgs, VerifyEvents, Ve
 
   private startWaiting(): void {
     clearInterval(this.timer);
-    this.readyAt = Date.now() + SECONDS_BETWEEN_CODES * 1000;
+    this.readyAt = uptime() + SECONDS_BETWEEN_CODES * 1000;
     this.timer = setInterval(this.countDown, 1000);
   }
 
@@ -65,7 +66,7 @@ export class AccountVerifyView extends BasePageView<VerifyArgs, VerifyEvents, Ve
 
   /** By the clock: in the background the timer stands still, while the user looks for the code there. */
   private readonly countDown = (): void => {
-    const lastCount = Math.ceil((this.readyAt - Date.now()) / 1000);
+    const lastCount = Math.ceil((this.readyAt - uptime()) / 1000);
     this.setState(lastCount > 0 ? { ...WAITING, lastCount } : READY);
   };
 

@@ -1,4 +1,5 @@
 import { BackHandler, Linking } from 'react-native';
+import { uptime } from '../../utils/uptime';
 import type { PhoneServices } from '../PhoneServices';
 import { phoneAddressBook } from './phoneAddressBook';
 import { phonePermissions } from './phonePermissions';
@@ -14,11 +15,11 @@ const ANSWER_MS = 300;
 
 /** An iPhone asks before it calls, and then refuses in the same way for who says no as for what it can't open. */
 async function openUrl(url: string): Promise<void> {
-  const askedAt = Date.now();
+  const askedAt = uptime();
   try {
     await Linking.openURL(url);
   } catch (error) {
-    if (Date.now() - askedAt < ANSWER_MS) throw error;
+    if (uptime() - askedAt < ANSWER_MS) throw error;
   }
 }
 

@@ -3,6 +3,7 @@ import { BaseController, DApplication, DJumpManager } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { isLost } from '@/framework/http/Failure';
 import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
+import { uptime } from '@/framework/utils/uptime';
 import { bindDevice } from '../../api/bindDevice';
 import type {
   BaseConfigStrategy,
@@ -90,7 +91,7 @@ export class ConfigPairingController extends BaseController<PairingArgs> impleme
   }
 
   async postBindDevice(binding: DeviceBinding): Promise<unknown> {
-    this.bindingSince = Date.now();
+    this.bindingSince = uptime();
     try {
       const answer = await bindDevice(this, binding);
       // The page has been closed all the same: without a restart nobody would see the new device.
@@ -107,7 +108,7 @@ export class ConfigPairingController extends BaseController<PairingArgs> impleme
 
   /** Who goes back from a result wants the device as it is now, not the guide once more. */
   override canLeave(): boolean {
-    if (Date.now() - this.bindingSince < LONGEST_BINDING_MS) {
+    if (uptime() - this.bindingSince < LONGEST_BINDING_MS) {
       DApplication.showToast('正在绑定设备，请稍候');
     } else if (this.currentStatus === PairingStatus.DEVICE_PAIRED_SUCCESS) {
       this.onPressBoundSuccess();

@@ -1,4 +1,5 @@
 import { DApplication } from '@/framework';
+import { uptime } from '@/framework/utils/uptime';
 
 export type RowFields = Record<string, unknown>;
 
@@ -45,10 +46,10 @@ export class RowTracker {
   protected report({ position, isViewable, moduleCode, fields, extra }: SeenRow): void {
     if (!this.page) return;
     const { pageName } = this.page;
-    const now = Date.now();
+    const now = uptime();
     if (isViewable) {
       this.showTimes.set(position, now);
-      DApplication.trackItemShow(pageName, pageName, moduleCode, { ...fields, showTime: now, ...extra });
+      DApplication.trackItemShow(pageName, pageName, moduleCode, { ...fields, showTime: Date.now(), ...extra });
     } else {
       const duration = now - (this.showTimes.get(position) ?? now);
       DApplication.trackItemHidden(pageName, pageName, moduleCode, {

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { HomeLineRoom } from '@/framework/screen/KeyboardArea';
 import type { ChatPhrase } from '@/framework/storage/ChatPharsesStorageModel';
+import { uptime } from '@/framework/utils/uptime';
 import { TextInputView } from '@/widgets/common/TextInputView';
 import { HoldToTalkButton } from '@/widgets/media/HoldToTalkButton';
 import { ChatIconButton } from './ChatIconButton';
@@ -64,8 +65,8 @@ export function ChatInputBar({ phrases, onChangeText, onSubmitText, onChangeMode
     input.current?.clear();
   };
   const sendPhrase = (phrase: ChatPhrase): void => {
-    if (Date.now() - lastPhrase.current < PHRASE_PAUSE_MS) return onSubmitText({ canSend: false });
-    lastPhrase.current = Date.now();
+    if (uptime() - lastPhrase.current < PHRASE_PAUSE_MS) return onSubmitText({ canSend: false });
+    lastPhrase.current = uptime();
     setIsPanelOpen(false);
     onSubmitText({ canSend: true, text: phrase.text });
   };

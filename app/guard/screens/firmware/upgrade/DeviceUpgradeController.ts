@@ -5,6 +5,7 @@ import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { type DeviceInfo, VLKNativePlugin } from '@/framework/host';
 import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
 import { WEB_PAGES } from '@/framework/utils/addresses';
+import { uptime } from '@/framework/utils/uptime';
 import { callDevice } from '@/widgets/flows/askDevice';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
@@ -143,12 +144,12 @@ export class DeviceUpgradeController extends BaseController<object, DeviceUpgrad
       DApplication.showToast('设备不在线，请联网后再试');
     } else if ((await VLKNativePlugin.getDevicePower()) < LEAST_BATTERY) {
       DApplication.showToast('设备电量不足，请保持电量30%后再试');
-    } else if (Date.now() - this.sentAt < BEGINS_WITHIN_MS) {
+    } else if (uptime() - this.sentAt < BEGINS_WITHIN_MS) {
       DApplication.showToast('正在升级');
     } else {
       const { url, md5 } = offer.package;
       this.wifi.run('firmware', () => {
-        this.sentAt = Date.now();
+        this.sentAt = uptime();
         VLKNativePlugin.sendUpgradeToDevice(version, url, md5);
       });
     }

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TaskEntity } from '@/domain/coins/records/TaskEntity';
 import { Text } from '@/framework';
+import { uptime } from '@/framework/utils/uptime';
 import { NButton } from '@/widgets/basic/NButton';
 import type { ReadingTask } from '../../../records/ReadingTask';
 
@@ -20,7 +21,7 @@ function useReadingTime(secondsToRead: number): { start: number | undefined; isR
   const [isRead, setIsRead] = useState(false);
   useEffect(() => {
     const timers = [
-      setTimeout(() => setStart(Date.now()), ARTICLE_STANDS_AFTER_MS),
+      setTimeout(() => setStart(uptime()), ARTICLE_STANDS_AFTER_MS),
       setTimeout(() => setIsRead(true), ARTICLE_STANDS_AFTER_MS + secondsToRead * 1000),
     ];
     return () => timers.forEach(clearTimeout);
@@ -50,7 +51,7 @@ export function PublicizeBottomButton({ task, onPress }: PublicizeBottomButtonPr
     <NButton
       text={isForReward ? '立即领取' : '去完成任务'}
       style={styles.button}
-      onPress={() => onPress((Date.now() - start) / 1000)}
+      onPress={() => onPress((uptime() - start) / 1000)}
     />
   );
 }
