@@ -101,7 +101,8 @@ export class DeviceLife {
     const { channel, track } = this.player;
     const { uid, name, album } = track;
     const state = this.player.isPlaying ? 'play' : 'stop';
-    this.emit('deviceMessage', { mqtt: JSON.stringify({ cmd: 'playInfo', data: { state, trackId: uid } }) });
+    const data = JSON.stringify({ state, trackId: uid });
+    this.emit('deviceMessage', { mqtt: JSON.stringify({ cmd: 'playInfo', data }) });
     this.emit('handleDeivcePlayInfoChange', { state, channel, track: { uid, name, coverUrl: album.coverUrl } });
     this.emit('changeDevicePlayInfoNotify', { power: device.battery, charge: device.isCharging ? 1 : 0 });
   }

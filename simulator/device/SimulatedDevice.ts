@@ -71,8 +71,9 @@ export class SimulatedDevice {
     });
   }
 
-  /** A message that the device sends unasked. */
+  /** A message of the device. A record that answers no command travels as JSON text. */
   report(cmd: string, data: unknown): void {
-    this.sendToApp(JSON.stringify({ cmd, data }));
+    const isText = !cmd.startsWith('reply') && typeof data === 'object';
+    this.sendToApp(JSON.stringify({ cmd, data: isText ? JSON.stringify(data) : data }));
   }
 }

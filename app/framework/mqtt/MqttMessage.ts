@@ -16,9 +16,12 @@ interface MessageData {
   [field: string]: unknown;
 }
 
-/** A device may send anything: what a reply tells the user is a text by the time that a page shows it. */
+/**
+ * A device may send anything, and what it reports by itself mostly comes as JSON text. What a reply tells the user is a
+ * text by the time that a page shows it.
+ */
 function readData(body: unknown): MessageData {
-  const fields = (typeof body === 'object' ? body : {}) as MessageData;
+  const fields = (readReport(body) ?? {}) as MessageData;
   const { msg, ext } = fields as Record<string, unknown>;
   return { ...fields, msg: toText(msg), ext: toText(ext) ?? JSON.stringify(ext) };
 }
@@ -48,7 +51,7 @@ export class MqttMessage {
 
   constructor(
     readonly cmd: string,
-    /** All that came with it: a record, or a text that holds one. Read it into an `Entity`. */
+    /** All that came with it: a record, or a text that holds one. */
     readonly body: unknown,
   ) {
     this.data = readData(body);

@@ -9,7 +9,8 @@ export class ScreenLayer extends Component<{ children: ReactNode }, { isCovered:
   override state = { isCovered: false };
 
   setCovered(isCovered: boolean): void {
-    if (isCovered !== this.state.isCovered) this.setState({ isCovered });
+    // It may change again before it was drawn: one question follows another.
+    this.setState((layer) => (layer.isCovered === isCovered ? null : { isCovered }));
   }
 
   override render(): ReactNode {

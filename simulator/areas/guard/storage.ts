@@ -74,7 +74,7 @@ export function addStorageCommands(device: SimulatedDevice, world: World): void 
       freeSpace: inGigabytes(10 * TOTAL_GB - used),
       totalSpace: inGigabytes(10 * TOTAL_GB),
     };
-    device.report('storageSpaceResult', JSON.stringify({ ...texts, ...sums }));
+    device.report('storageSpaceResult', { ...texts, ...sums });
   }
 
   function reportTasks(): void {
@@ -82,7 +82,7 @@ export function addStorageCommands(device: SimulatedDevice, world: World): void 
       ...task,
       progressText: percent > 0 ? `${percent}%` : '',
     }));
-    device.report('downloadListResult', JSON.stringify({ list }));
+    device.report('downloadListResult', { list });
   }
 
   /** Downloads go on while somebody looks. */

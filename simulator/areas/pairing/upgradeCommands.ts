@@ -9,7 +9,7 @@ export function addUpgradeCommands(device: SimulatedDevice, world: World): void 
   const reportState = async (state: object) => {
     await pause();
     // The device sends this record as text.
-    device.report('systemUpgradeState', JSON.stringify(state));
+    device.report('systemUpgradeState', state);
   };
 
   async function upgrade(): Promise<void> {
