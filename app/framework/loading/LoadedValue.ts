@@ -25,6 +25,11 @@ interface LoadedValueOptions<Value, Question> {
   defaults?: Value;
   /** The same for what other calls can empty, too: after any write it may be missing. */
   ifNone?: Value;
+  /**
+   * It belongs to the user, as the families do, and not to the child in use. On a page that stays when another one is chosen,
+   * it is only read again.
+   */
+  isOfUser?: boolean;
   /** Called for every change. */
   show: (loaded: Loaded<Value>) => void;
   /** For what follows from the value, such as the choice to begin with: it stays when the same is only read again. */
@@ -115,7 +120,9 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     watchPage(owner, {
       doubt: (isRefused) => this.doubt(isRefused),
       look: (isSilent) => this.checkAgain(isSilent),
-      startAnew: () => (this.value !== undefined || this.isReading) && this.reload(),
+      startAnew: () => {
+        if (this.value !== undefined || this.isReading) (options.isOfUser ? this.refresh : this.reload)();
+      },
     });
     owner.on('unmount', () => this.shared.leave(this));
   }
@@ -218,7 +225,8 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     const run = async (): Promise<void> => {
       const before = await find(question);
       const { news } = this;
-      const { isOutdated } = this.loaded;
+      // What is being read is dropped when the new value is taken, with all that it would have told.
+      const isOutdated = this.loaded.isOutdated || this.isReading;
       const sending = this.owner.inItsName(() => write(before));
       const value = await sending.catch(async (failure: unknown) => {
         if (!isLost(failure)) return this.findDone(failure, question, expect?.(before));

@@ -52,6 +52,41 @@ test('on a page that stays, what belongs to another child goes at once, and the 
   expect(last()).toEqual({ status: 'ready', value: ['09:00'] });
 });
 
+test('what belongs to the user stays while it is read again for another child', async () => {
+  const shown: Loaded<string[]>[] = [];
+  await openScreen('Example');
+  const { calls, load } = slowServer<string[]>();
+  const families = new LoadedValue<string[]>(page(), {
+    load,
+    show: (loaded) => void shown.push(loaded),
+    isOfUser: true,
+  });
+  await settle(() => families.load());
+  await settle(() => calls[0]?.answer(['我的家']));
+  await settle(() => page().emit('switch'));
+  expect(shown.at(-1)).toEqual({ status: 'refreshing', value: ['我的家'] });
+  await settle(() => calls[1]?.answer(['我的家', '外婆家']));
+  expect(families.value).toHaveLength(2);
+});
+
+test("a change while the page reads itself again doesn't lose what it was reading", async () => {
+  await openScreen('Example');
+  const { calls, load } = slowServer<{ order: string; isCached: boolean }>();
+  const launcher = new LoadedValue<{ order: string; isCached: boolean }>(page(), { load, show: () => {} });
+  await settle(() => launcher.load());
+  await settle(() => calls[0]?.answer({ order: '旧', isCached: false }));
+  await settle(launcher.refresh);
+  await settle(
+    () =>
+      void launcher.write(
+        async () => {},
+        (before) => ({ ...before, isCached: true }),
+      ),
+  );
+  await settle(() => calls.at(-1)?.answer({ order: '新', isCached: true }));
+  expect(launcher.value).toEqual({ order: '新', isCached: true });
+});
+
 test('the first entry is added to nothing, but never to a list that was there and is missing now', async () => {
   const { phone, server } = await openScreen('Example');
   const { calls, load } = slowServer<string[] | undefined | null>();
