@@ -3,6 +3,8 @@ import type { Step } from './survey';
 import { FILL_IN, type Visitor } from './Visitor';
 
 const AFTERWARDS_MS = 3000;
+/** Shows all families, and only closes since the app starts anew after its own device was unbound. */
+const SHOWS_MORE = 'AccountFamilyCircle';
 
 /**
  * What ends a page, such as deleting what it is about, the other parent has done before. The page doesn't stay open as if it
@@ -10,6 +12,7 @@ const AFTERWARDS_MS = 3000;
  */
 export async function finishElsewhere(visitor: Visitor, steps: Step[]): Promise<string[]> {
   const problems: string[] = [];
+  if (visitor.routeName === SHOWS_MORE) return problems;
   // What was typed stays, although somebody has written the same.
   const ends = steps.filter(({ way, written }) => written.length > 0 && !way.includes(FILL_IN));
   for (const { way, written } of ends) {
