@@ -1,4 +1,5 @@
 import { VLKNativePlugin } from '../host';
+import { stayAwake } from '../screen/StayAwake';
 import { MediaDownloadManager } from './MediaDownloadManager';
 import type { MediaPlayerCore } from './MediaPlayerCore';
 import { MediaPlayerEvent, type MediaPlayerListener } from './MediaPlayerEvent';
@@ -13,6 +14,7 @@ export class MediaPlayer {
   private request = 0;
   /** Whether the sound that is being downloaded plays as soon as it is there. */
   private autoPlay = false;
+  private letSleep: (() => void) | undefined;
 
   static createSound(): MediaPlayer {
     return new MediaPlayer(new SoundPlayerCore());
@@ -34,9 +36,15 @@ export class MediaPlayer {
 
   onEvent(event: MediaPlayerEvent, data?: unknown): void {
     Logger.info('播放器事件', { type: MediaPlayerEvent[event], data });
+    this.stayAwake(event === MediaPlayerEvent.Playing);
     // The host's own music would play on under the sound.
     if (event === MediaPlayerEvent.Playing) VLKNativePlugin.pauseMusic();
     this.listener?.onEvent(event, data);
+  }
+
+  private stayAwake(isPlaying: boolean): void {
+    this.letSleep?.();
+    this.letSleep = isPlaying ? stayAwake() : undefined;
   }
 
   async setSource(source: string, autoPlay = false): Promise<void> {
@@ -84,6 +92,7 @@ export class MediaPlayer {
     // A sound that is still on its way must not start after its screen has closed.
     this.request++;
     this.core.release();
+    this.stayAwake(false);
   }
 
   isPlaying(): boolean {

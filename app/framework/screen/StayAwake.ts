@@ -2,24 +2,23 @@ import { useEffect } from 'react';
 import { getHost } from '../host';
 
 /** Whoever has forgotten the phone doesn't want to find it empty. */
-const LONGEST_MS = 15 * 60_000;
+const LONGEST_MS = 60 * 60_000;
 
 /**
- * As long as it is drawn, the phone doesn't lock itself. For what takes minutes without a touch and ends when the phone
- * sleeps.
+ * Until the answer is called, the phone doesn't lock itself. For what goes on without a touch and breaks off when the phone
+ * sleeps. Sounds, recordings, uploads and what is being picked do so by themselves, and so does a film.
  */
+export function stayAwake(): () => void {
+  const letSleep = getHost().phone.screen.stayOn();
+  const limit = setTimeout(letSleep, LONGEST_MS);
+  return () => {
+    clearTimeout(limit);
+    letSleep();
+  };
+}
+
+/** The same as long as it is drawn. */
 export function StayAwake(): null {
-  useEffect(() => {
-    let letSleep: (() => void) | undefined = getHost().phone.screen.stayOn();
-    const end = (): void => {
-      letSleep?.();
-      letSleep = undefined;
-    };
-    const limit = setTimeout(end, LONGEST_MS);
-    return () => {
-      clearTimeout(limit);
-      end();
-    };
-  }, []);
+  useEffect(stayAwake, []);
   return null;
 }

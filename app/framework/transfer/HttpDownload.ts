@@ -1,4 +1,5 @@
 import { type DownloadAnswer, getHost, type TransferProgress } from '../host';
+import { stayAwake } from '../screen/StayAwake';
 import type { CacheKind } from '../storage/fileCache';
 
 type DownloadCallback = (error: unknown, response: DownloadAnswer | null) => void;
@@ -21,8 +22,10 @@ function download(
   if (verb !== 'GET' && verb !== 'POST') return done(`${verb} is no way to download.`, null);
   const target = verb === 'GET' ? { url: extra ? `${url}/${String(extra)}` : url, ...config } : { url, body: extra };
   const onProgress: TransferProgress = (received, total) => progress?.(Math.round(received), Math.round(total));
+  const letSleep = stayAwake();
   getHost()
     .phone.transfer.download({ method: verb, headers, ...target, onProgress })
+    .finally(letSleep)
     .then(
       (response) => done(null, response),
       (error: unknown) => done(error, null),

@@ -1,4 +1,5 @@
 import { getHost, type TransferProgress, type UploadRequest } from '../host';
+import { stayAwake } from '../screen/StayAwake';
 
 /** What the object storage answers after an upload. */
 export interface StorageAnswer {
@@ -33,11 +34,13 @@ export async function postForm(request: Omit<UploadRequest, 'signal'>): Promise<
     waitOn();
     request.onProgress?.(sent, total);
   };
+  const letSleep = stayAwake();
   try {
     const upload = getHost().phone.transfer.upload({ ...request, onProgress, signal: transfer.signal });
     const { status, text } = await Promise.race([upload, timeout]);
     return status === 200 ? (JSON.parse(text) as StorageAnswer) : await Promise.reject(status);
   } finally {
+    letSleep();
     clearTimeout(timer);
   }
 }

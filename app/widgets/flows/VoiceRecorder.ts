@@ -3,6 +3,7 @@ import { type BaseController, DApplication } from '@/framework';
 import { AudioRecordPlugin, isAndroidHost, UUIDGenerator } from '@/framework/host';
 import { microphones, type Recording } from '@/framework/media/microphones';
 import { Take } from '@/framework/media/Take';
+import { stayAwake } from '@/framework/screen/StayAwake';
 import { LocalCache } from '@/framework/storage/LocalCache';
 import { PermissionKit } from '../permission/PermissionKit';
 import { UIKit } from '../UIKit';
@@ -76,6 +77,7 @@ export class VoiceRecorder {
       if (state !== 'active' && !mayBeAsking) interrupt();
     });
     this.page.on('cover', interrupt);
+    const letSleep = stayAwake();
     try {
       await this.start(take);
       return await take.recording;
@@ -84,6 +86,7 @@ export class VoiceRecorder {
       onError();
       return undefined;
     } finally {
+      letSleep();
       appState.remove();
       this.page.off('cover', interrupt);
       this.take = undefined;

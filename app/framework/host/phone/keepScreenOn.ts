@@ -1,17 +1,36 @@
-const report = (error: unknown): void => Logger.info('The screen goes off as always.', error);
+import { AppState } from 'react-native';
+
+const WISH = 'stayOn';
+const wishes = new Set<object>();
+let lastWord: Promise<void> | undefined;
+
+/**
+ * An Android keeps the wish with the window that is in front, and takes it back from the one in front by then. The host's
+ * containers are windows of their own, so whichever comes to the front is told what holds now.
+ */
+async function tellWindow(): Promise<void> {
+  const { activateKeepAwakeAsync, deactivateKeepAwake } = await import('expo-keep-awake');
+  await activateKeepAwakeAsync(WISH);
+  await deactivateKeepAwake(WISH);
+  if (wishes.size > 0) await activateKeepAwakeAsync(WISH);
+}
+
+function tell(): void {
+  lastWord = lastWord
+    ?.then(tellWindow)
+    .catch((error: unknown) => Logger.info('Whether the screen stays on could not be changed.', error));
+}
 
 /** Done by browsers, too, if their page has a secure address. */
 export function keepScreenOn(): () => void {
-  const tag = String(Math.random());
-  // What has not begun yet can't be ended.
-  const begun = import('expo-keep-awake').then(async (screen) => {
-    await screen.activateKeepAwakeAsync(tag);
-    return () => screen.deactivateKeepAwake(tag);
-  });
-  begun.catch(report);
-  return () =>
-    void begun.then(
-      (end) => end().catch(report),
-      () => {},
-    );
+  if (!lastWord) {
+    lastWord = Promise.resolve();
+    AppState.addEventListener('change', (state) => state === 'active' && tell());
+  }
+  const wish = {};
+  wishes.add(wish);
+  if (wishes.size === 1) tell();
+  return () => {
+    if (wishes.delete(wish) && wishes.size === 0) tell();
+  };
 }
