@@ -129,7 +129,10 @@ export interface PickedFile {
 /** The camera rejects with it when the user doesn't let the app take photos. */
 export const CAMERA_REFUSED = 'cameraRefused';
 
-/** Camera and photo library. A pick that was cancelled rejects. */
+/** Camera and photo library reject with it when the user leaves without a file. */
+export const NOTHING_PICKED = 'nothingPicked';
+
+/** Camera and photo library. Any other rejection is a failure, such as a full phone. */
 export interface MediaPicker {
   openCamera(options: PickerOptions): Promise<PickedFile>;
   openLibrary(options: PickerOptions): Promise<PickedFile | PickedFile[]>;

@@ -5,7 +5,7 @@ export type { EntryProps, Host, HostPlatform, Subscription } from './Host';
 export { getHost, isAndroidHost } from './Host';
 export type { HttpMethod, JumpRecord, RouteEntry, TrackAttributes } from './HostModules';
 export type * from './PhoneServices';
-export { CAMERA_REFUSED } from './PhoneServices';
+export { CAMERA_REFUSED, NOTHING_PICKED } from './PhoneServices';
 export { RechargePlugin } from './RechargePlugin';
 export type * from './records';
 export { SpeexPlayerPlugin } from './SpeexPlayerPlugin';

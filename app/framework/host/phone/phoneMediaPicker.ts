@@ -2,8 +2,16 @@ import { Directory, File, Paths } from 'expo-file-system';
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import * as ImagePicker from 'expo-image-picker';
 import { Platform } from 'react-native';
-import { CAMERA_REFUSED, type MediaPicker, type PickedFile, type PickerOptions } from '../PhoneServices';
+import type { Failure } from '../../http/Failure';
+import {
+  CAMERA_REFUSED,
+  type MediaPicker,
+  NOTHING_PICKED,
+  type PickedFile,
+  type PickerOptions,
+} from '../PhoneServices';
 import { toPath } from '../withPaths';
+import { blankNotes } from './blankNotes';
 
 const MEDIA_TYPES: Record<NonNullable<PickerOptions['mediaType']>, ImagePicker.MediaType[]> = {
   photo: ['images'],
@@ -26,7 +34,12 @@ function settle(uri: string, id?: string | null): File {
   return file;
 }
 
-function toPicked({ assetId, fileName, mimeType }: ImagePicker.ImagePickerAsset, uri: string): PickedFile {
+async function toPicked(
+  { assetId, fileName, mimeType }: ImagePicker.ImagePickerAsset,
+  uri: string,
+): Promise<PickedFile> {
+  // Before it takes its place: what lies there may be on its way to other families.
+  await blankNotes(new File(uri));
   const file = settle(uri, assetId);
   const name = fileName ? fileName.replace(/\.\w+$/, '') + file.extension : undefined;
   const picked = { size: file.size, name, mime: mimeType };
@@ -35,8 +48,15 @@ function toPicked({ assetId, fileName, mimeType }: ImagePicker.ImagePickerAsset,
   return { ...picked, path: file.uri };
 }
 
+/** A photo fills much of a phone's memory while it is drawn. */
 async function toJpeg(picture: ReturnType<typeof ImageManipulator.manipulate>): Promise<string> {
-  return (await (await picture.renderAsync()).saveAsync({ format: SaveFormat.JPEG, compress: QUALITY })).uri;
+  const drawn = await picture.renderAsync();
+  try {
+    return (await drawn.saveAsync({ format: SaveFormat.JPEG, compress: QUALITY })).uri;
+  } finally {
+    drawn.release();
+    picture.release();
+  }
 }
 
 async function takeOver(asset: ImagePicker.ImagePickerAsset): Promise<PickedFile> {
@@ -63,11 +83,25 @@ async function fitToSize(picture: ImagePicker.ImagePickerAsset, width: number, h
   return toPicked({ ...picture, assetId: null, mimeType: 'image/jpeg' }, await toJpeg(fitted));
 }
 
+type Open = (options: ImagePicker.ImagePickerOptions) => Promise<ImagePicker.ImagePickerResult>;
+
+let isCopying = false;
+
+/** While an Android copies what was picked before, it opens nothing, and says that nothing was picked. */
+async function openOnce(open: Open, options: ImagePicker.ImagePickerOptions): Promise<ImagePicker.ImagePickerResult> {
+  if (Platform.OS !== 'android') return open(options);
+  if (isCopying) return Promise.reject({ msg: '上次选择的文件还在处理中，请稍后再试' } satisfies Failure);
+  isCopying = true;
+  return open(options).finally(() => {
+    isCopying = false;
+  });
+}
+
 async function pick(
-  open: (options: ImagePicker.ImagePickerOptions) => Promise<ImagePicker.ImagePickerResult>,
+  open: Open,
   { width, height, cropping, multiple, mediaType = cropping ? 'photo' : 'any', maxFiles }: PickerOptions,
 ): Promise<PickedFile[]> {
-  const { assets } = await open({
+  const { assets } = await openOnce(open, {
     mediaTypes: MEDIA_TYPES[mediaType],
     allowsEditing: cropping,
     aspect: width && height ? [width, height] : undefined,
@@ -78,9 +112,12 @@ async function pick(
     preferredAssetRepresentationMode: ImagePicker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
     videoExportPreset: ImagePicker.VideoExportPreset.H264_1280x720,
   });
-  if (!assets?.length) throw new Error('Nothing was picked.');
-  if (!cropping || !width || !height) return Promise.all(assets.map(takeOver));
-  return Promise.all(assets.map((picture) => fitToSize(picture, width, height)));
+  if (!assets?.length) return Promise.reject(NOTHING_PICKED);
+  const files: PickedFile[] = [];
+  for (const asset of assets) {
+    files.push(await (cropping && width && height ? fitToSize(asset, width, height) : takeOver(asset)));
+  }
+  return files;
 }
 
 export const phoneMediaPicker: Pick<MediaPicker, 'openCamera' | 'openLibrary'> = {
