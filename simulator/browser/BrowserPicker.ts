@@ -1,4 +1,4 @@
-import type { MediaPicker, PickedFile, PickerOptions } from '@/framework/host';
+import { type MediaPicker, NOTHING_PICKED, type PickedFile, type PickerOptions } from '@/framework/host';
 
 const ACCEPTED = { photo: 'image/*', video: 'video/*', any: 'image/*,video/*' };
 
@@ -8,7 +8,7 @@ function chooseFiles(accept: string, multiple: boolean, camera: boolean): Promis
     Object.assign(input, { type: 'file', accept, multiple });
     if (camera) input.setAttribute('capture', 'environment');
     input.onchange = () => resolve([...(input.files ?? [])]);
-    input.oncancel = () => reject(new Error('cancelled'));
+    input.oncancel = () => reject(NOTHING_PICKED);
     input.click();
   });
 }
@@ -39,7 +39,7 @@ async function toPicked(file: File, { cropping, width = 480, height = 360 }: Pic
 export class BrowserPicker implements MediaPicker {
   async openCamera(options: PickerOptions): Promise<PickedFile> {
     const [file] = await chooseFiles(ACCEPTED.photo, false, true);
-    if (!file) throw new Error('cancelled');
+    if (!file) return Promise.reject(NOTHING_PICKED);
     return toPicked(file, options);
   }
 
@@ -49,7 +49,7 @@ export class BrowserPicker implements MediaPicker {
     const files = await chooseFiles(ACCEPTED[mediaType], multiple, false);
     const picked = await Promise.all(files.slice(0, maxFiles).map((file) => toPicked(file, options)));
     const [first] = picked;
-    if (!first) throw new Error('cancelled');
+    if (!first) return Promise.reject(NOTHING_PICKED);
     return multiple ? picked : first;
   }
 

@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { getStarTypes, rateWithStar } from '@/domain/comments/starScore';
 import { commonPaths } from '@/domain/shared/commonPaths';
 import { DApplication } from '@/framework';
+import { NOTHING_PICKED, type PickedFile } from '@/framework/host';
 import { VLKNotification } from '@/framework/host/VLKNotification';
 import type { Simulator } from '~simulator/createSimulator';
 import { ok, refuse } from '~simulator/server/answers';
@@ -125,6 +126,42 @@ test('an upload that fails keeps the text and the other pictures, and can be rep
   expect(screen.queryByText('上传失败')).toBeNull();
   await tap('发表');
   expect(server.requests.at(-1)?.body).toMatchObject({ content: TEXT, file: [{ type: 'image' }, { type: 'image' }] });
+});
+
+test('a film that the phone still converts keeps the comment back, until it has come or is taken out', async () => {
+  const { host, server } = await openScreen('MakeComment', COMMENT);
+  const open = jest.spyOn(host.phone.mediaPicker, 'openLibrary');
+  const pickFilm = async () => {
+    let handOver = (_film: PickedFile) => {};
+    open.mockReturnValueOnce(new Promise((resolve) => (handOver = resolve)));
+    await tap('添加图片/视频');
+    await tap('从手机相册选择视频');
+    return () => settle(() => handOver({ path: '/films/a.mp4', size: 1000 }));
+  };
+  await write(TEXT);
+  const handOverLate = await pickFilm();
+  await tap('发表');
+  expect(screen.getByText('有资源没有上传完成!请删除或者重新上传')).toBeOnTheScreen();
+  await tap('知道了');
+  await tap('删除视频');
+  await handOverLate();
+  expect([screen.queryByText('处理中'), screen.queryByLabelText('a.mp4')]).toEqual([null, null]);
+
+  await (await pickFilm())();
+  await tap('发表');
+  expect(server.requests.at(-1)?.body).toMatchObject({ file: [{ type: 'video' }] });
+});
+
+test('a photo that finds no room on the phone is told, and nothing stands for it', async () => {
+  const { host, phone } = await openScreen('MakeComment', COMMENT);
+  const open = jest.spyOn(host.phone.mediaPicker, 'openLibrary');
+  for (const failure of [NOTHING_PICKED, new Error('No space left on device')]) {
+    open.mockRejectedValueOnce(failure);
+    await tap('添加图片/视频');
+    await tap('从手机相册选择图片');
+  }
+  expect(phone.toasts).toEqual(['照片或视频读取失败，请检查手机存储空间']);
+  expect(screen.queryByText('处理中')).toBeNull();
 });
 
 test('a file that the storage has not named counts as failed', async () => {

@@ -1,8 +1,10 @@
 import { Animated } from 'react-native';
+import { type BaseController, DApplication } from '@/framework';
 import { FileStatusType, FileType } from '@/framework/enums';
 import { isAndroidHost, type PickedFile, VLKNativePlugin } from '@/framework/host';
 import { HttpUpload } from '@/framework/transfer/HttpUpload';
 import type { UploadResourceItem } from './UploadResourceItem';
+import type { UploadSource } from './uploadSources';
 
 function toItem({ path, filename, sourceURL, size }: PickedFile, type: FileType): UploadResourceItem {
   const isIPhone = !isAndroidHost();
@@ -17,16 +19,27 @@ function toItem({ path, filename, sourceURL, size }: PickedFile, type: FileType)
   };
 }
 
+let comingFiles = 0;
+
+const comingItem = (type: FileType): UploadResourceItem => ({
+  ...toItem({ path: `coming-${++comingFiles}`, size: 0 }, type),
+  name: type === FileType.video ? '视频' : '图片',
+  isComing: true,
+});
+
 const isSameFile = (one: UploadResourceItem, other: UploadResourceItem): boolean => one.sourceURL === other.sourceURL;
 
 /**
- * The pictures and videos that a parent adds to what they write. Each is uploaded as soon as it is picked; one that
- * fails stays and can be uploaded again. `onChange` runs whenever a file looks different.
+ * The pictures and videos that a parent adds to what they write on a page. Each is uploaded as soon as it is picked; one
+ * that fails stays and can be uploaded again. `onChange` runs whenever a file looks different.
  */
 export class ResourceUploads {
   items: UploadResourceItem[] = [];
 
-  constructor(private readonly onChange: () => void) {}
+  constructor(
+    private readonly page: BaseController,
+    private readonly onChange: () => void,
+  ) {}
 
   get hasVideo(): boolean {
     return this.items.some(({ type }) => type === FileType.video);
@@ -36,8 +49,24 @@ export class ResourceUploads {
     return this.items.every(({ key }) => Boolean(key));
   }
 
+  /**
+   * Lets the parent pick more, up to `limit` files in all; `tooMany` says that there would be more. A film can take minutes
+   * until the phone hands it over: meanwhile something stands for it, which can be taken out again.
+   */
+  pick({ type, pick }: UploadSource, limit: number, tooMany: string): void {
+    const free = limit - this.items.length;
+    const coming = comingItem(type);
+    this.items = [...this.items, coming];
+    this.onChange();
+    pick(free, (files) => {
+      if (!this.page.controllerIsActive || !this.items.includes(coming)) return;
+      this.remove(coming);
+      if (!this.add(files, type, limit)) DApplication.showToast(tooMany);
+    });
+  }
+
   /** Answers false and adds nothing when there would be more than `limit` files. A file counts once. */
-  add(picked: PickedFile[], type: FileType, limit: number): boolean {
+  private add(picked: PickedFile[], type: FileType, limit: number): boolean {
     const added: UploadResourceItem[] = [];
     for (const item of picked.map((file) => toItem(file, type))) {
       if (![...this.items, ...added].some((other) => isSameFile(item, other))) added.push(item);

@@ -12,6 +12,8 @@ export interface UploadResourceItem {
   /** 0 to 1. */
   progressAnimated: Animated.Value;
   status: FileStatusType;
+  /** It stands for what was picked, as long as the phone converts or copies that. There is nothing to show yet. */
+  isComing?: boolean;
   /** The storage's name for the file, once it is there. */
   key?: string;
   /** A picture of a video's beginning. */

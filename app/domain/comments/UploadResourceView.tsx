@@ -24,14 +24,14 @@ const CELL_SIZE = Math.floor((G_WIN_WIDTH - 3 * G_PD_WIDTH(10) - G_PD_WIDTH(40))
 /** Room for the delete mark, which stands over the tile's corner. */
 const MARK_ROOM = 5;
 
-function Uploading({ progressAnimated }: Pick<UploadResourceItem, 'progressAnimated'>) {
+function Uploading({ item: { progressAnimated, isComing } }: { item: UploadResourceItem }) {
   const translateX = progressAnimated.interpolate({ inputRange: [0, 1], outputRange: [-BAR_WIDTH, 0] });
   return (
     <View style={[styles.veil, styles.untouched]}>
       <View style={styles.bar}>
         <Animated.View style={[styles.filled, { transform: [{ translateX }] }]} />
       </View>
-      <Text style={styles.state}>上传中</Text>
+      <Text style={styles.state}>{isComing ? '处理中' : '上传中'}</Text>
     </View>
   );
 }
@@ -50,24 +50,26 @@ function Failed({ onPress }: { onPress: () => void }) {
 }
 
 function FileTile({ item, onPressDelete, onPressReUpload, onPressFile }: TileProps) {
-  const { type, status, sourceURL, videoThumbnail, name } = item;
+  const { type, status, sourceURL, videoThumbnail, name, isComing } = item;
   const isVideo = type === FileType.video;
   const isUploading = status === FileStatusType.uploading;
   return (
     <View style={styles.cell}>
-      <Button accessibilityLabel={name} style={styles.tile} onPress={() => onPressFile?.(item)}>
-        <Image
-          source={{ uri: (isVideo && videoThumbnail) || sourceURL }}
-          contentFit="cover"
-          style={StyleSheet.absoluteFill}
-        />
+      <Button accessibilityLabel={name} disabled={isComing} style={styles.tile} onPress={() => onPressFile?.(item)}>
+        {!isComing && (
+          <Image
+            source={{ uri: (isVideo && videoThumbnail) || sourceURL }}
+            contentFit="cover"
+            style={StyleSheet.absoluteFill}
+          />
+        )}
         {isVideo && status === FileStatusType.success && (
           <Image source={G_IMAGE('play_black.png') as number} contentFit="contain" style={styles.play} />
         )}
       </Button>
-      {isUploading && <Uploading progressAnimated={item.progressAnimated} />}
+      {isUploading && <Uploading item={item} />}
       {status === FileStatusType.error && <Failed onPress={() => onPressReUpload?.(item)} />}
-      {!isUploading && (
+      {(!isUploading || isComing) && (
         <View style={styles.delete}>
           <Button accessibilityLabel={`删除${name}`} style={styles.deletePicture} onPress={() => onPressDelete?.(item)}>
             <Image source={G_IMAGE('delete_pic.png') as number} contentFit="contain" style={styles.deletePicture} />

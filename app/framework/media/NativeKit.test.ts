@@ -1,7 +1,7 @@
 import { createSimulator } from '~simulator/createSimulator';
 import { settle } from '~simulator/testing/openScreen';
 import { testServices } from '~simulator/testing/testServices';
-import type { PhoneServices } from '../host';
+import { NOTHING_PICKED, type PhoneServices } from '../host';
 import { connectHost } from '../host/Host';
 import { NativeKit } from './NativeKit';
 
@@ -37,7 +37,7 @@ test("takes and picks pictures with each call's own defaults", async () => {
 });
 
 test('only a cancelled camera is reported', async () => {
-  usePicker(() => Promise.reject(new Error('cancelled')));
+  usePicker(() => Promise.reject(NOTHING_PICKED));
   const onPhoto = jest.fn();
   const onPicked = jest.fn();
   NativeKit.openCropCamera(onPhoto);

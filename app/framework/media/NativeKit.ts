@@ -1,6 +1,8 @@
 import { DApplication } from '../application/DApplication';
-import { CAMERA_REFUSED, getHost, type PickedFile, type PickerOptions, VLKNativePlugin } from '../host';
+import { CAMERA_REFUSED, getHost, NOTHING_PICKED, type PickedFile, type PickerOptions, VLKNativePlugin } from '../host';
+import type { Failure } from '../http/Failure';
 import { keepName } from '../http/inNameOf';
+import { stayAwake } from '../screen/StayAwake';
 
 type OnPicked<T> = (picked: T) => void;
 
@@ -28,6 +30,18 @@ const optionsAndCallback = <O, C extends (...args: never[]) => void>(
 ): [O, C] =>
   typeof first === 'function' ? [defaults, keepName(first as C) as C] : [first, keepName(second as C) as C];
 
+/** The phone closes its picker at once. It may convert or copy a film for minutes after that. */
+const takeOver = <Picked>(picking: Promise<Picked>): Promise<Picked> => picking.finally(stayAwake());
+
+function tellFailure(failure: unknown): void {
+  Logger.info('Nothing was picked.', failure);
+  // The phone doesn't ask again by itself.
+  if (failure === CAMERA_REFUSED) VLKNativePlugin.alertPermissions();
+  else if (failure !== NOTHING_PICKED) {
+    DApplication.showToast((failure as Failure | undefined)?.msg || '照片或视频读取失败，请检查手机存储空间');
+  }
+}
+
 /** Takes a photo that the user crops; null when there is none. */
 function openCropCamera(onPicked: OnPicked<PickedFile | null>): void;
 function openCropCamera(options: PickerOptions, onPicked: OnPicked<PickedFile | null>): void;
@@ -36,22 +50,24 @@ function openCropCamera(
   second?: OnPicked<PickedFile | null>,
 ): void {
   const [options, onPicked] = optionsAndCallback<PickerOptions, OnPicked<PickedFile | null>>(first, second, PHOTO_SIZE);
-  getHost()
-    .phone.mediaPicker.openCamera({ ...options, cropping: true })
-    .then(
-      (photo) => onPicked(photo?.path ? photo : null),
-      (failure: unknown) => {
-        // The phone doesn't ask again by itself.
-        if (failure === CAMERA_REFUSED) VLKNativePlugin.alertPermissions();
-        onPicked(null);
-      },
-    );
+  takeOver(getHost().phone.mediaPicker.openCamera({ ...options, cropping: true })).then(
+    (photo) => onPicked(photo?.path ? photo : null),
+    (failure: unknown) => {
+      tellFailure(failure);
+      onPicked(null);
+    },
+  );
 }
 
-function pick(options: PickerOptions, onPicked: (picked: PickedFile | PickedFile[]) => void): void {
-  getHost()
-    .phone.mediaPicker.openLibrary(options)
-    .then(onPicked, () => Logger.info('Nothing was picked.'));
+function pick(
+  options: PickerOptions,
+  onPicked: (picked: PickedFile | PickedFile[]) => void,
+  onNothing?: () => void,
+): void {
+  takeOver(getHost().phone.mediaPicker.openLibrary(options)).then(onPicked, (failure: unknown) => {
+    tellFailure(failure);
+    onNothing?.();
+  });
 }
 
 /** Picks a picture that the user crops. Nothing is called when the user leaves without one. */
@@ -65,23 +81,36 @@ function openCropPhoto(first: PickerOptions | OnPicked<PickedFile>, second?: OnP
   });
 }
 
-/** Picks pictures or videos: a list when `multiple`, else one. Nothing is called when the user leaves without any. */
+/**
+ * Picks pictures or videos: a list when `multiple`, else one. `onPicked` isn't called when the user leaves without any, or
+ * the phone can't hand them over.
+ */
 function openCommentPicker(onPicked: OnPicked<PickedFile[]>): void;
-function openCommentPicker(options: PickerOptions & { multiple: true }, onPicked: OnPicked<PickedFile[]>): void;
-function openCommentPicker(options: PickerOptions & { multiple?: false }, onPicked: OnPicked<PickedFile>): void;
+function openCommentPicker(
+  options: PickerOptions & { multiple: true },
+  onPicked: OnPicked<PickedFile[]>,
+  onNothing?: () => void,
+): void;
+function openCommentPicker(
+  options: PickerOptions & { multiple?: false },
+  onPicked: OnPicked<PickedFile>,
+  onNothing?: () => void,
+): void;
 function openCommentPicker(
   first: PickerOptions | OnPicked<PickedFile[]>,
   second?: OnPicked<PickedFile[]> | OnPicked<PickedFile>,
+  onNothing?: () => void,
 ): void {
   const [options, onPicked] = optionsAndCallback<PickerOptions, (picked: never) => void>(first, second, {
     ...PHOTO_SIZE,
     mediaType: 'any',
     multiple: true,
   });
-  pick(options, (picked) => {
+  const report = (picked: PickedFile | PickedFile[]): void => {
     Logger.info('Picked:', picked);
     onPicked(picked as never);
-  });
+  };
+  pick(options, report, onNothing);
 }
 
 /** Removes the picker's temporary files; the callback gets the outcome or the error. */

@@ -6,7 +6,7 @@ import { CAMERA, PHOTOS, VIDEO } from '@/domain/comments/uploadSources';
 import { ApiUtils } from '@/domain/shared/ApiUtils';
 import { BaseController, DApplication, DJumpManager, LatestCall } from '@/framework';
 import { CommentType, FileType } from '@/framework/enums';
-import { isAndroidHost, type PickedFile, VLKNativePlugin } from '@/framework/host';
+import { isAndroidHost, VLKNativePlugin } from '@/framework/host';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import type { BookRecord } from '@/widgets/books/BookRecord';
@@ -38,7 +38,7 @@ export class MakeCommentController extends BaseController<MakeCommentParams, Mak
   uploadInfo: CommentPreInfo | undefined;
 
   private readonly preInfoCall = new LatestCall(this);
-  private readonly uploads = new ResourceUploads(() => this.showFiles());
+  private readonly uploads = new ResourceUploads(this, () => this.showFiles());
 
   override async controllerMount({ uid, score = 0, isRecommend = false }: MakeCommentParams): Promise<void> {
     this.mUid = uid;
@@ -134,15 +134,9 @@ export class MakeCommentController extends BaseController<MakeCommentParams, Mak
   private openPicker(): void {
     if (!this.uploadInfo) return;
     const { limitNum = 0 } = this.uploadInfo;
-    UIKit.showActionSheet(this, this.getSheetButtons(), ({ type, pick }) =>
-      pick((files) => this.addFiles(files, type), limitNum - this.uploads.items.length),
+    UIKit.showActionSheet(this, this.getSheetButtons(), (source) =>
+      this.uploads.pick(source, limitNum, `上传文件不能超过${limitNum}个，请重新选择`),
     );
-  }
-
-  private addFiles(files: PickedFile[], type: FileType): void {
-    const { limitNum = 0 } = this.uploadInfo ?? {};
-    if (!this.controllerIsActive || this.uploads.add(files, type, limitNum)) return;
-    DApplication.showToast(`上传文件不能超过${limitNum}个，请重新选择`);
   }
 
   private showFile(item: UploadResourceItem): void {
@@ -151,7 +145,7 @@ export class MakeCommentController extends BaseController<MakeCommentParams, Mak
       UIKit.showVideoPlayer(this, { uri: item.sourceURL });
       return;
     }
-    const { items } = this.uploads;
+    const items = this.uploads.items.filter(({ isComing }) => !isComing);
     const media = items.map((file) => ({
       type: mediaType(file),
       url: isIPhone && file.type === FileType.image ? file.path : file.sourceURL,

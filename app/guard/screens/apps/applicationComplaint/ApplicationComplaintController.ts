@@ -1,8 +1,6 @@
 import { ResourceUploads } from '@/domain/comments/ResourceUploads';
 import { CAMERA, PHOTOS } from '@/domain/comments/uploadSources';
 import { BaseController, DApplication } from '@/framework';
-import { FileType } from '@/framework/enums';
-import type { PickedFile } from '@/framework/host';
 import type { Id } from '@/framework/records/Id';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -13,7 +11,7 @@ import { ApplicationComplaintView, type ComplaintType, MOST_IMAGES } from './App
 /** Tells the maker what is wrong with an app. */
 export class ApplicationComplaintController extends BaseController<{ uid: Id }, ApplicationComplaintView> {
   private content = '';
-  private readonly uploads = new ResourceUploads(() => {
+  private readonly uploads = new ResourceUploads(this, () => {
     if (this.controllerIsActive) this.viewPage?.reloadResource([...this.uploads.items]);
   });
 
@@ -35,12 +33,9 @@ export class ApplicationComplaintController extends BaseController<{ uid: Id }, 
   }
 
   private openPicker(): void {
-    const add = (photos: PickedFile[]): void => {
-      if (this.controllerIsActive && !this.uploads.add(photos, FileType.image, MOST_IMAGES)) {
-        DApplication.showToast(`最多添加${MOST_IMAGES}张图片`);
-      }
-    };
-    UIKit.showActionSheet(this, [CAMERA, PHOTOS], ({ pick }) => pick(add, MOST_IMAGES - this.uploads.items.length));
+    UIKit.showActionSheet(this, [CAMERA, PHOTOS], (source) =>
+      this.uploads.pick(source, MOST_IMAGES, `最多添加${MOST_IMAGES}张图片`),
+    );
   }
 
   private findProblem(types: readonly ComplaintType[]): string | undefined {
