@@ -80,6 +80,22 @@ test('a course is added, its types change, it is paused and goes on, and every l
   expect(await findIn('正在学')).toContain(name);
 });
 
+test('a paused course that is added again without a type of questions keeps what the child has learned', async () => {
+  await openScreen('MemoryCourseList', { initialPage: '1', initTabIndex: '1' });
+  const { children } = screen.getAllByText(/年级.*版/)[0]!;
+  await tap(String(children[0]));
+  const learned = async () => {
+    await tap('知识');
+    return screen.getByText(/^已新学知识/).children;
+  };
+  const before = await learned();
+  await tap('添加课程');
+  await settle(() => fireEvent.press(screen.getAllByRole('checkbox')[0]!));
+  await tap('保存');
+  expect(screen.getByText('暂停新学')).toBeTruthy();
+  expect(await learned()).toEqual(before);
+});
+
 test('what could not be read is not written: a failed load of the question types offers nothing to save', async () => {
   const simulator = await openScreen('MemoryScreenCourse', { uid: PHRASES.uid }, { scenario: 'server-down' });
   expect([screen.queryByText('保存修改'), screen.getByText('重新加载')]).toEqual([null, expect.anything()]);

@@ -74,8 +74,13 @@ export class CourseBook {
     return this.types.get(uid) ?? typesOf(subject).filter((type) => !this.typesOff.has(type));
   }
 
-  chooseTypes(uid: number, types: readonly string[]): void {
-    this.types.set(uid, [...new Set(types)]);
+  /** What the child has learned of a type that is taken out goes with it, unless that type is still reviewed. */
+  chooseTypes(course: StoredCourse, chosen: readonly string[], isReviewed: boolean): void {
+    const before = this.typesFor(course);
+    const left = before.filter((type) => chosen.includes(type));
+    const study = this.studyOf(course);
+    if (study && !isReviewed) study.learned = Math.round((study.learned * left.length) / Math.max(before.length, 1));
+    this.types.set(course.uid, [...new Set(chosen)]);
   }
 
   /** What the device asks by now. */

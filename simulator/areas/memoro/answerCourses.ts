@@ -213,11 +213,12 @@ function answerTeaching(server: SimulatedServer): void {
         return describeTypes(course.subject, (type) => types.includes(type));
       }),
     )
-    .on<{ questionType: string[] }>(
+    .on<{ questionType: string[]; decreased: boolean }>(
       'POST',
       paths.BABY_COURSE_QROUP_NAME,
       answer((call) => {
-        bookOf(call).chooseTypes(find(call.params.courseId).uid, call.body.questionType);
+        const { questionType, decreased } = call.body;
+        bookOf(call).chooseTypes(find(call.params.courseId), questionType, decreased);
         return true;
       }),
     )

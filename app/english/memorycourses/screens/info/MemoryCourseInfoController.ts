@@ -116,7 +116,8 @@ export class MemoryCourseInfoController extends BaseController<MemoryCourseInfoP
 
   /** The device hears of the course there, and then the server adds it. */
   private chooseTypes(): void {
-    const params = { uid: this.courseId, isAddCourse: true, refreshCallback: () => void this.add() };
+    const hasLearned = (this.course.value?.learnedCnt ?? 0) > 0;
+    const params = { uid: this.courseId, isAddCourse: true, hasLearned, refreshCallback: () => void this.add() };
     this.openPage('MemoryScreenCourse', params);
   }
 

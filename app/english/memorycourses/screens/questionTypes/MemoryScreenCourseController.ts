@@ -20,6 +20,8 @@ interface MemoryScreenCourseParams {
   uid?: Id;
   /** The first step of adding a course, whose opener does the second one. */
   isAddCourse?: boolean;
+  /** The child has learned in it before, and then paused it. */
+  hasLearned?: boolean;
   refreshCallback?: (answer: { isAddCourse?: boolean }) => void;
 }
 
@@ -77,8 +79,10 @@ export class MemoryScreenCourseController extends BaseController<MemoryScreenCou
     if (!this.groups.value || !(await requireDeviceOnline(DEVICE_OFFLINE))) return;
     const wanted = chosenTypes(this.draft);
     const isReduced = chosenTypes(this.groups.value).some((type) => !wanted.includes(type));
-    if (this.getParams().isAddCourse || !isReduced) {
-      await this.save(false);
+    const { isAddCourse, hasLearned = false } = this.getParams();
+    if (isAddCourse || !isReduced) {
+      // Nobody was asked whether what the child has learned may be deleted.
+      await this.save(isReduced && hasLearned);
       return;
     }
     const forgets = await confirm(
