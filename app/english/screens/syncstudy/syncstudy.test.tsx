@@ -6,6 +6,9 @@ import { markErrors } from './recite/markErrors';
 test.each<[text: string, errors: string[], wrong: string[]]>([
   ['I like cats.\nMy cat runs.', ['cat'], ['cats.', 'cat']],
   ['I like Cats.', ['cat'], []],
+  ['This is his; "is" isn\'t it?', ['is'], ['is', '"is"']],
+  ["And a cat's bed, and they ended the game.", ['a', 'the', 'end', 'bed'], ['a', 'bed,', 'ended', 'the']],
+  ['He picked apples; pineapples are sweet.', ['pick', 'apple'], ['picked', 'apples;']],
   ['I like cats.', [''], []],
   ['月亮也喜欢坐船。', ['月亮'], ['月亮']],
   ['她说hello，然后走了。', ['hell'], ['hello']],
