@@ -1,4 +1,4 @@
-import { get, getIfAny } from '@/framework/http/requests';
+import { getIfAny } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { Sent } from '@/framework/records/Sent';
 import type { SyncBookReportEntity } from '../records/SyncBookReportEntity';
@@ -7,7 +7,8 @@ import type { SyncTextBookEntity } from '../records/SyncTextBookEntity';
 import { englishAddress } from './englishAddress';
 import { englishPaths } from './paths';
 
-const getReport = (path: string) => (id: Id) => get<Sent<SyncBookReportEntity>>(englishAddress(path, {}, { id }));
+/** There is none of a lesson that the child hasn't begun. */
+const getReport = (path: string) => (id: Id) => getIfAny<Sent<SyncBookReportEntity>>(englishAddress(path, {}, { id }));
 
 /** The textbook that the child follows in a subject, and how its lessons were learned. */
 export const syncStudyCalls = {

@@ -26,6 +26,13 @@ export class SyncBookReportEntity extends Entity {
   reciteReport = new MemoryUnitEntity();
   testReport = new MemoryUnitEntity();
 
+  /** The child hasn't begun with the lesson. */
+  get isEmpty(): boolean {
+    const { content, words, errorWords, sentences, profileReport, wordReport, reciteReport, testReport } = this;
+    const figures = [profileReport, wordReport, reciteReport, testReport].flatMap(({ items }) => items);
+    return !content && [words, errorWords, sentences, figures].every(({ length }) => length === 0);
+  }
+
   protected override complete(): void {
     this.words = WordEntity.entitysWithArray(this.words);
     this.errorWords = WordEntity.entitysWithArray(this.errorWords);

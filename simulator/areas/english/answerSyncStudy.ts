@@ -52,8 +52,11 @@ const unit = (title: string, figures: Record<string, [value: number, unit: strin
   items: Object.entries(figures).map(([name, [value, of]]) => ({ name, value, unit: of })),
 });
 
+/** Nothing for a child who hasn't learned anything yet. */
 function describeLesson(world: World, { id, babyId }: Query) {
-  const seed = (Number(id) + (headStartOf(world, babyId) ?? 0)) % 7;
+  const headStart = headStartOf(world, babyId);
+  if (headStart === undefined) return undefined;
+  const seed = (Number(id) + headStart) % 7;
   const words = isChinese(id) ? CHINESE_WORDS : pickWords(Number(id), 12);
   const lesson = titlesOf(Math.floor(Number(id) / 100)).find(({ uid }) => uid === Number(id));
   return {
@@ -70,6 +73,7 @@ function describeLesson(world: World, { id, babyId }: Query) {
 
 function describeRecital(world: World, query: Query) {
   const lesson = describeLesson(world, query);
+  if (!lesson) return undefined;
   const errors = isChinese(query.id)
     ? CHINESE_WORDS.slice(2, 3)
     : pickWords(0, 1000)
@@ -80,6 +84,7 @@ function describeRecital(world: World, query: Query) {
 
 function describeTest(world: World, query: Query) {
   const lesson = describeLesson(world, query);
+  if (!lesson) return undefined;
   const texts = isChinese(query.id) ? CHINESE_TEXT.map((text) => [text, ''] as const) : ENGLISH_TEXT;
   const sentences = texts.map(([text, translate], index) => ({
     text,

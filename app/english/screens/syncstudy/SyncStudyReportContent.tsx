@@ -1,10 +1,12 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
+import { Empty } from '@/widgets/basic/Empty';
 import { BookImage } from '@/widgets/books/BookImage';
 import type { SyncBookReportEntity } from '../../records/SyncBookReportEntity';
 import type { SyncTextBookEntity } from '../../records/SyncTextBookEntity';
 import { MemoryDataCell } from '../../widgets/MemoryDataCell';
+import { NO_REPORT } from './lessonReport';
 import { WordPills } from './WordPills';
 
 interface SyncStudyReportContentProps {
@@ -35,10 +37,40 @@ const Textbook = ({ book }: { book: SyncTextBookEntity }) => (
   </Card>
 );
 
-/** How the child has learned a lesson: all in all, its words, reciting it, and the test. */
+/** Its words, reciting it, and the test. */
+const LearnedParts = ({ reportEntity, ...actions }: SyncStudyReportContentProps) => {
+  const { wordReport, reciteReport, testReport, words } = reportEntity;
+  return (
+    <>
+      <MemoryDataCell entity={wordReport} title={wordReport.title} />
+      {words.length > 0 && (
+        <WordPills
+          title="绘本重点词汇"
+          note={`(共${words.length}个单词)`}
+          words={words}
+          onPressStudy={actions.onPressReStudy}
+        />
+      )}
+      <MemoryDataCell
+        entity={reciteReport}
+        title={reciteReport.title}
+        moreText="查看详情"
+        onPressMore={actions.onPressReciteDetail}
+      />
+      <MemoryDataCell
+        entity={testReport}
+        title={testReport.title}
+        moreText="查看详情"
+        onPressMore={actions.onPressTestDetail}
+      />
+    </>
+  );
+};
+
+/** How the child has learned a lesson, all in all and in its parts. */
 export function SyncStudyReportContent(props: SyncStudyReportContentProps) {
-  const { bookEntity: book, reportEntity, onPressHistoryDetail, onPressReStudy } = props;
-  const { profileReport, wordReport, reciteReport, testReport, words } = reportEntity;
+  const { bookEntity: book, reportEntity, onPressHistoryDetail } = props;
+  const { profileReport, isEmpty } = reportEntity;
   const drawLesson =
     book &&
     (() => (
@@ -50,40 +82,23 @@ export function SyncStudyReportContent(props: SyncStudyReportContentProps) {
   return (
     <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
       {book && <Textbook book={book} />}
-      <MemoryDataCell
-        entity={profileReport}
-        title={profileReport.title}
-        moreText={book && '历史课文'}
-        onPressMore={onPressHistoryDetail}
-        renderHeader={drawLesson}
-      />
-      <MemoryDataCell entity={wordReport} title={wordReport.title} />
-      {words.length > 0 && (
-        <WordPills
-          title="绘本重点词汇"
-          note={`(共${words.length}个单词)`}
-          words={words}
-          onPressStudy={onPressReStudy}
+      {(book || !isEmpty) && (
+        <MemoryDataCell
+          entity={profileReport}
+          // Without a title the way to earlier lessons would be gone, too.
+          title={profileReport.title || '学习概况'}
+          moreText={book && '历史课文'}
+          onPressMore={onPressHistoryDetail}
+          renderHeader={drawLesson}
         />
       )}
-      <MemoryDataCell
-        entity={reciteReport}
-        title={reciteReport.title}
-        moreText="查看详情"
-        onPressMore={props.onPressReciteDetail}
-      />
-      <MemoryDataCell
-        entity={testReport}
-        title={testReport.title}
-        moreText="查看详情"
-        onPressMore={props.onPressTestDetail}
-      />
+      {isEmpty ? <Empty text={NO_REPORT} /> : <LearnedParts {...props} />}
     </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { paddingBottom: ViewProps.SPACE + G_IOS_IPHONEX_MARGIN_BOTTOM },
+  content: { flexGrow: 1, paddingBottom: ViewProps.SPACE + G_IOS_IPHONEX_MARGIN_BOTTOM },
   book: { flexDirection: 'row' },
   texts: { flex: 1, justifyContent: 'center', gap: 10, marginLeft: 10 },
   title: { fontSize: 16, lineHeight: 23, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },

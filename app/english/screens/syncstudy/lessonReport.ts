@@ -4,6 +4,9 @@ import type { Sent } from '@/framework/records/Sent';
 
 import { SyncBookReportEntity } from '../../records/SyncBookReportEntity';
 
+/** The child hasn't begun with the lesson. */
+export const NO_REPORT = '还没有学习报告哦';
+
 /** What all reports of a lesson are opened with. */
 export interface LessonReportParams {
   uid?: Id;
@@ -17,9 +20,13 @@ interface ReportPage extends BaseController<LessonReportParams> {
 /** The report that a page is about, in one of the ways that the server tells it. */
 export const lessonReport = (
   page: ReportPage,
-  request: (uid: Id) => Promise<{ data: Sent<SyncBookReportEntity> }>,
+  request: (uid: Id) => Promise<{ data?: Sent<SyncBookReportEntity> }>,
 ): LoadedValue<SyncBookReportEntity> =>
   new LoadedValue<SyncBookReportEntity>(page, {
-    load: async () => SyncBookReportEntity.entityWithObject((await request(page.getParams().uid ?? 0)).data),
+    load: async () => {
+      const { data } = await request(page.getParams().uid ?? 0);
+      return data && SyncBookReportEntity.entityWithObject(data);
+    },
+    defaults: new SyncBookReportEntity(),
     show: (loaded) => page.viewPage?.reloadData(loaded),
   });

@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/react-native';
+import type { Simulator } from '~simulator/createSimulator';
 import { openScreen, tap } from '~simulator/testing/openScreen';
 import { englishPaths } from '../../api/paths';
 import { markErrors } from './recite/markErrors';
@@ -33,6 +34,20 @@ test('each subject shows the textbook that was chosen for it, and asks for it on
 
   await openScreen('SyncStudy');
   expect(screen.getByText('还没有选择同步学习的教材哦')).toBeTruthy();
+});
+
+test('a lesson that the child has not begun has no report, and leads to the earlier ones', async () => {
+  const prepare = ({ world }: Simulator) => {
+    world.isEmpty = true;
+  };
+  await openScreen('SyncStudy', {}, { scenario: 'textbooks-chosen', prepare });
+  expect([screen.getByText('英语一年级上册（人教版）'), screen.getByText('还没有学习报告哦')]).toHaveLength(2);
+  await tap('学习概况 历史课文');
+  expect(screen.getByText('第二单元')).toBeTruthy();
+  for (const page of ['SyncStudyReport', 'SyncStudyReportRetite', 'SyncStudyReportTest']) {
+    await openScreen(page, { uid: 300_100 }, { prepare });
+    expect(screen.getByText('还没有学习报告哦')).toBeTruthy();
+  }
 });
 
 test('an earlier lesson is found by its unit, with what can be studied again', async () => {

@@ -2,12 +2,14 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
+import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { GroupHeader } from '@/widgets/common/GroupHeader';
 import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import { SyncBookReportEntity } from '../../../records/SyncBookReportEntity';
 import type { WordEntity } from '../../../records/WordEntity';
 import { MemoryDataCell } from '../../../widgets/MemoryDataCell';
+import { NO_REPORT } from '../lessonReport';
 import { WordPills } from '../WordPills';
 import { markErrors } from './markErrors';
 
@@ -45,8 +47,14 @@ export class SyncStudyReportRetiteView extends ValuePageView<
     const { profileReport, errorWords } = report;
     return (
       <Page {...this.loading}>
-        {this.renderLesson(report)}
-        <MemoryDataCell entity={profileReport} title={profileReport.title} />
+        {report.isEmpty ? (
+          <Empty text={NO_REPORT} />
+        ) : (
+          <>
+            {this.renderLesson(report)}
+            <MemoryDataCell entity={profileReport} title={profileReport.title} />
+          </>
+        )}
         {errorWords.length > 0 && (
           <WordPills
             title={`错误词汇 (${errorWords.length}个)`}

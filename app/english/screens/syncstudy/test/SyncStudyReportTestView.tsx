@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ViewProps } from '@/framework';
 import type { PageSound } from '@/framework/media/PageSound';
+import { Empty } from '@/widgets/basic/Empty';
 import { Page } from '@/widgets/basic/Page';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { BottomButton } from '@/widgets/common/BottomButton';
@@ -8,6 +9,7 @@ import { VLKSectionList } from '@/widgets/lists/VLKSectionList';
 import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import { SyncBookReportEntity } from '../../../records/SyncBookReportEntity';
 import { MemoryDataCell } from '../../../widgets/MemoryDataCell';
+import { NO_REPORT } from '../lessonReport';
 import { type ScoredText, SyncStudyScoreCell } from './SyncStudyScoreCell';
 
 interface TestSection {
@@ -51,7 +53,13 @@ export class SyncStudyReportTestView extends ValuePageView<
         <VLKSectionList<ScoredText, TestSection>
           sections={makeSections(report)}
           contentContainerStyle={{ paddingBottom: ViewProps.SPACE }}
-          ListHeaderComponent={<MemoryDataCell entity={report.profileReport} title={report.profileReport.title} />}
+          ListHeaderComponent={
+            report.isEmpty ? (
+              <Empty text={NO_REPORT} />
+            ) : (
+              <MemoryDataCell entity={report.profileReport} title={report.profileReport.title} />
+            )
+          }
           renderSectionHeader={({ section }) => <SectionTitle title={section.title} />}
           renderItem={({ item }) => (
             <SyncStudyScoreCell
