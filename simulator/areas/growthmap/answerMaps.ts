@@ -68,9 +68,10 @@ export function answerMaps(server: SimulatedServer): void {
       growthMapPaths.GET_GAME_ALL_NODE,
       oldAnswerTo(GrowthMapApi.getGameAllNode, ({ params, query, world }) => {
         const child = childOf(world, query.babyId);
-        const { positionId } = child;
+        const { positionId, bookPositionId } = child;
         if (Number(params.subjectId) === PICTURE_BOOK_SUBJECT) {
-          return { title: '绘本之旅', category: 'story', positionId, contents: world.isEmpty ? [] : PICTURE_BOOK_MAP };
+          const contents = world.isEmpty ? [] : PICTURE_BOOK_MAP;
+          return { title: '绘本之旅', category: 'story', positionId: bookPositionId, contents };
         }
         return {
           title: '英语成长地图',
@@ -90,6 +91,7 @@ export function answerMaps(server: SimulatedServer): void {
         if (!content) throw new Refusal('这个关卡已经下架了', 404);
         const child = childOf(world, query.babyId);
         if (ENGLISH_MAP.includes(content)) child.positionId = uid;
+        else child.bookPositionId = uid;
         if (content.mapType === 'essay') child.finished.add(uid);
         const { name } = content;
         const status = child.finished.has(uid) ? 'finished' : 'unlock';

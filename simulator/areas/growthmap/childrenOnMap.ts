@@ -14,6 +14,8 @@ interface PracticeRun {
 
 export interface ChildOnMap {
   positionId: number;
+  /** The same on the picture-book map. */
+  bookPositionId: number;
   /** Levels that were practised well and articles that were read. */
   finished: Set<number>;
   /** The best practice of each theme. */
@@ -51,6 +53,7 @@ export function childOf(world: World, babyId = ''): ChildOnMap {
   const done = headStart === undefined ? 0 : FINISHED_AT_FIRST + headStart;
   const known = children.get(babyId) ?? {
     positionId: LEVELS[done]!,
+    bookPositionId: 0,
     finished: new Set(LEVELS.slice(0, done)),
     best: new Map(headStart === undefined ? [] : BEST_AT_FIRST),
     runs: headStart === undefined ? [] : firstRuns(headStart),

@@ -12,9 +12,11 @@ import { type ChildOnJourney, SubjectPictureBookView } from './SubjectPictureBoo
 export class SubjectPictureBookController extends BaseController<SubjectParams, SubjectPictureBookView> {
   private readonly subjectId = this.getParams().subjectId || this.getParams().uid || 0;
   private readonly journey = new LoadedValue<ChildOnJourney>(this, {
-    load: async () => {
+    load: async (): Promise<ChildOnJourney> => {
       const baby = (await DApplication.getCurrentBabyInfo()) ?? { uid: 0 };
       const answer = await GrowthMapApi.getGameAllNode(this.subjectId, { offset: 0 });
+      // An answer without contents says nothing about the map.
+      if (!answer?.contents?.length && this.journey.value) return this.journey.value;
       return { baby, map: formatContentData(GrowthMapData.entityWithObject(answer)) };
     },
     show: (loaded) => this.viewPage?.refreshData(loaded),

@@ -30,6 +30,8 @@ interface PictureBookState {
   loaded: Loaded<ChildOnJourney>;
   /** How often the child has flown on: sky, book and groups follow from it. */
   flight: number;
+  /** Where the child was when the map came. From there it flies on, wherever it has been on other pages meanwhile. */
+  start?: { group: number; flight: number };
   isGuided: boolean;
 }
 
@@ -42,7 +44,11 @@ export class SubjectPictureBookView extends BasePageView<object, PictureBookEven
   override state: PictureBookState = { loaded: { status: 'loading' }, flight: 0, isGuided: false };
 
   refreshData(loaded: Loaded<ChildOnJourney>): void {
-    this.setState({ loaded });
+    const group = loaded.value?.map.groupPosition;
+    this.setState(({ start, flight }) => ({
+      loaded,
+      start: group === undefined ? undefined : (start ?? { group, flight }),
+    }));
   }
 
   showGuideView(): void {
@@ -53,14 +59,15 @@ export class SubjectPictureBookView extends BasePageView<object, PictureBookEven
 
   private readonly refreshAnimation = (): void => this.setState(({ flight }) => ({ flight: flight + 1 }));
 
-  private renderGroup({ groups, groupPosition }: PictureBookMap): ReactNode {
-    const { flight } = this.state;
+  private renderGroup({ groups }: PictureBookMap): ReactNode {
+    const { flight, start = { group: 0, flight } } = this.state;
+    const flownOn = flight - start.flight;
     if (groups.length === 0) return <Empty textStyle={styles.text} style={styles.empty} />;
     return (
       <FloatGroupAnimationView
         key={flight}
-        items={groups[(groupPosition + flight) % groups.length]!}
-        arrivesAfter={flight === 0 ? 0 : ARRIVAL_MS}
+        items={groups[(start.group + flownOn) % groups.length]!}
+        arrivesAfter={flownOn === 0 ? 0 : ARRIVAL_MS}
         onPress={(item) => this.emit('onFloatItemViewPress', item)}
       />
     );

@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/react-native';
+import { tellPages } from '@/framework/loading/pageNews';
 import { PICTURE_BOOK_SUBJECT } from '~simulator/areas/growthmap/answerMaps';
-import { openScreen, tap } from '~simulator/testing/openScreen';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { GrowthMapData } from '../../records/GrowthMapData';
 import { formatContentData } from './pictureBookGroups';
 
@@ -38,4 +39,15 @@ test('the child flies from group to group, and opens what floats there', async (
   await tap('走进海洋');
   expect(phone.getScreen().layers.at(-1)).toMatchObject({ code: 'AppActiveH5Home', params: { uid: 712 } });
   expect(server.requests.at(-1)?.path).toContain('/nodes/3521');
+});
+
+test('who comes back from a book finds the world where it floats', async () => {
+  const { server } = await openScreen('SubjectPictureBook', { subjectId: PICTURE_BOOK_SUBJECT });
+  await tap('换一组');
+  await tap('小海龟回家');
+  // There something was changed, and the child is in that world now.
+  await settle(() => tellPages('doubt'));
+  await tap('返回');
+  expect(server.requests.at(-1)?.path).toContain(`/${PICTURE_BOOK_SUBJECT}`);
+  expect(screen.getByText('小海龟回家')).toBeTruthy();
 });
