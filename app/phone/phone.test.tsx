@@ -47,6 +47,10 @@ test('a contact that the server refuses stays as it was typed', async () => {
   expect(screen.getByDisplayValue('138 0000 1002')).toBeTruthy();
   await tap('返回');
   expect(screen.getByText('确定要放弃编辑吗?')).toBeTruthy();
+  // The button at the left keeps what was typed, as in other questions.
+  expect(screen.getAllByText(/^(取消|确定)$/).map(({ children }) => children[0])).toEqual(['取消', '确定']);
+  await tap('取消');
+  expect(screen.getByDisplayValue('138 0000 1002')).toBeTruthy();
 });
 
 const NEW_NUMBER = '13700009999';

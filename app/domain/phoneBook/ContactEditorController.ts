@@ -59,7 +59,7 @@ export abstract class ContactEditorController extends BaseController<ContactEdit
   };
 
   override canLeave(): boolean | Promise<boolean> {
-    return !this.isModified || askToLeave(this, '确定要放弃编辑吗?', { title: '提示', stay: '取消', leave: '确定' });
+    return !this.isModified || askToLeave(this, '确定要放弃编辑吗?', { title: '提示', leave: '确定' });
   }
 
   // ---- Picture and number ----

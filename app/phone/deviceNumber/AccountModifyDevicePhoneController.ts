@@ -29,7 +29,7 @@ export class AccountModifyDevicePhoneController extends BaseController<DeviceNum
   }
 
   override canLeave(): boolean | Promise<boolean> {
-    return !this.isModified || askToLeave(this, '确定要放弃编辑吗?', { title: '提示', stay: '取消', leave: '确定' });
+    return !this.isModified || askToLeave(this, '确定要放弃编辑吗?', { title: '提示', leave: '确定' });
   }
 
   private async save(numbers: DeviceNumbers): Promise<void> {

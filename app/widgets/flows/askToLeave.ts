@@ -8,12 +8,15 @@ import { confirm } from './confirm';
  *     override canLeave() {
  *       return !this.isChanged || askToLeave(this);
  *     }
+ *
+ * With the word for leaving the other button is "取消", at the left, where it is in all other questions.
  */
 export async function askToLeave(
   controller: BaseController,
   message = '当前操作未保存，是否放弃？',
-  { title = '温馨提示', stay = '继续', leave = '放弃' } = {},
+  { title = '温馨提示', leave = '' } = {},
 ): Promise<boolean> {
   if (DApplication.isWaiting(controller)) return false;
-  return (await confirm(controller, message, { title, enterTitle: stay, cancelTitle: leave })) === false;
+  if (leave) return (await confirm(controller, message, { title, enterTitle: leave })) === true;
+  return (await confirm(controller, message, { title, enterTitle: '继续', cancelTitle: '放弃' })) === false;
 }

@@ -285,7 +285,7 @@ export class SubjectOralController extends BaseController<SubjectOralParams, Sub
 
   private async askToGiveUp(): Promise<boolean> {
     this.rest('question');
-    const titles = { title: '提示', stay: '取消', leave: '退出' };
+    const titles = { title: '提示', leave: '退出' };
     const mayLeave = await askToLeave(this, '口语练习未完成，确定退出吗？', titles);
     this.goOn('question');
     return mayLeave;
