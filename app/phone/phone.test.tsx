@@ -54,6 +54,8 @@ test('a contact that the server refuses stays as it was typed', async () => {
 });
 
 const NEW_NUMBER = '13700009999';
+/** As an iPhone copies it from its contacts. */
+const COPIED_NUMBER = '\u202D137\u00A00000\u00A09999\u202C';
 
 test.each([
   ['the device', 'AccountBabyPhone', '修改', '电话号码', '亲情号', phoneBookPaths.GET_DEVICE_PHONE_INFO],
@@ -69,7 +71,7 @@ test.each([
     // The editor's own reading.
     await reads.arrive();
   };
-  await edit(number, NEW_NUMBER);
+  await edit(number, COPIED_NUMBER);
   await edit(other, '666');
   await reads.end();
   const writes = simulator.server.requests.filter(({ method }) => method === 'POST').map(({ body }) => body);

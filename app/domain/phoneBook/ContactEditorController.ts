@@ -4,6 +4,7 @@ import { getHost, isAndroidHost, type PickedFile, VLKNativePlugin } from '@/fram
 import { isLost } from '@/framework/http/Failure';
 import { NativeKit } from '@/framework/media/NativeKit';
 import { HttpUpload } from '@/framework/transfer/HttpUpload';
+import { cleanNumber } from '@/framework/utils/texts';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -23,8 +24,6 @@ interface ContactEditorParams extends RefreshesOpener {
 }
 
 const PICTURE = { width: 200, height: 200 };
-
-const withoutBlanks = (text: string): string => text.replace(/\s/g, '');
 
 /** Adds somebody to the device's phone book, or changes or deletes a contact. */
 export abstract class ContactEditorController extends BaseController<ContactEditorParams, ContactEditorView> {
@@ -107,7 +106,7 @@ export abstract class ContactEditorController extends BaseController<ContactEdit
       DApplication.showToast(fault);
       return;
     }
-    const change = { ...fields, phoneNumber: withoutBlanks(fields.phoneNumber) };
+    const change = { ...fields, phoneNumber: cleanNumber(fields.phoneNumber) };
     const { contact } = this;
     const write = () => (contact ? this.update(contact, change) : this.add(change));
     if (!(await callOnce(this, write, { find: () => this.findSaved(change) }))) return;

@@ -2,6 +2,12 @@ import { getHost } from '../host';
 
 export const removeSpace = (text: string): string => text.replace(/\s/g, '');
 
+/** Signs that nobody sees: an iPhone's contacts put them around each number that is copied there. */
+export const removeUnseen = (text: string): string => text.replace(/\p{Cf}/gu, '');
+
+/** A number as it is dialled, however it was typed or copied. */
+export const cleanNumber = (number: string): string => removeSpace(removeUnseen(number));
+
 /** The text without punctuation, signs and blanks. */
 export const stripAllSymbol = (text: string): string => text.replace(/[\p{P}\p{S}\s]/gu, '');
 

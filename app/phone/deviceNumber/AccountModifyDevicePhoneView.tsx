@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { isShortNumberWrong, ShortNumberNote, ShortNumberRow } from '@/domain/phoneBook/ShortNumberRow';
 import { BasePageView, DApplication, ViewProps } from '@/framework';
+import { cleanNumber } from '@/framework/utils/texts';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Card } from '@/widgets/basic/Card';
 import { InputRow } from '@/widgets/basic/InputRow';
@@ -51,7 +52,8 @@ export class AccountModifyDevicePhoneView extends BasePageView<
   }
 
   private readonly save = (): void => {
-    const { phoneNumber, shortPhoneNumber } = this.state;
+    const { shortPhoneNumber } = this.state;
+    const phoneNumber = cleanNumber(this.state.phoneNumber);
     if (!phoneNumber) DApplication.showToast('请输入手机号码哦！');
     else if (isShortNumberWrong(shortPhoneNumber)) DApplication.showToast('请输入2-6位亲情号哦！');
     else this.emit('onPressUpdatePhone', { phoneNumber, shortPhoneNumber });

@@ -30,6 +30,15 @@ test('letters that stay letters are cut to the limit when the writing ends', asy
   expect([field().props.value, heard.at(-1)]).toEqual(['grand', 'grand']);
 });
 
+test('a number that was copied with blanks and signs that nobody sees comes in whole', async () => {
+  const heard = await showField({ keyboardType: 'phone-pad', maxLength: 11 });
+  expect(field().props.maxLength).toBeUndefined();
+  for (const pasted of ['\u202D138 0000 1002\u202C', '13800001002\u200B', '138000010021']) {
+    await fireEvent.changeText(field(), pasted);
+  }
+  expect(new Set(heard)).toEqual(new Set(['13800001002']));
+});
+
 test.each([
   ['爷爷家', '爷爷和奶奶家', 4, '爷爷和家'],
   ['外公', '外公😀', 3, '外公'],

@@ -11,6 +11,7 @@ import {
 import { LARGEST_FONT_SCALE } from '@/framework/style/Text';
 import { ViewProps } from '@/framework/style/ViewProps';
 import { callSafely } from '@/framework/utils/listeners';
+import { removeSpace, removeUnseen } from '@/framework/utils/texts';
 import { fitText, isBeingComposed } from './textLimit';
 
 export interface TextFieldHandle {
@@ -39,6 +40,15 @@ const OWN_PRESS = Platform.OS === 'web' && { onClick: (event: { stopPropagation(
 const canCompose = ({ keyboardType = 'default', inputMode = 'text', secureTextEntry }: TextInputProps): boolean =>
   Platform.OS !== 'web' && keyboardType === 'default' && inputMode === 'text' && !secureTextEntry;
 
+const isForNumber = ({ keyboardType = 'default', inputMode = 'text' }: TextInputProps): boolean =>
+  ['number-pad', 'phone-pad', 'numeric'].includes(keyboardType) || ['numeric', 'tel'].includes(inputMode);
+
+/** A number that is pasted brings blanks with it, too, which may not push out its last digits. */
+function cleanCode(text: string, most: number): string {
+  const seen = removeUnseen(text);
+  return seen.length > most ? removeSpace(seen) : seen;
+}
+
 /**
  * Everything that takes text. While a Chinese word is being written, its letters stand in the field, and phones count
  * them for `maxLength`: five letters of "waigong" are all that a name of five characters would take, and cutting the
@@ -47,6 +57,7 @@ const canCompose = ({ keyboardType = 'default', inputMode = 'text', secureTextEn
 export function TextField({ ref, isVerbatim = false, style, ...own }: TextFieldProps) {
   const props = isVerbatim ? { ...VERBATIM, ...own } : own;
   const { value, defaultValue = '', maxLength = Number.POSITIVE_INFINITY, multiline } = props;
+  const isCode = isVerbatim || isForNumber(props);
   const input = useRef<TextInputInstance>(null);
   const [typed, setTyped] = useState({ text: defaultValue, taken: defaultValue });
   // A phone may tell of several events before the field is drawn again.
@@ -58,7 +69,8 @@ export function TextField({ ref, isVerbatim = false, style, ...own }: TextFieldP
     latest.current = { text, taken: ofIt };
     setTyped(latest.current);
   };
-  const handleChange = (text: string): void => {
+  const handleChange = (entered: string): void => {
+    const text = isCode ? cleanCode(entered, maxLength) : entered;
     const before = value ?? latest.current.taken;
     const fitting = fitText(before, text, maxLength);
     const isWriting = canCompose(props) && isBeingComposed(latest.current.text, text);
@@ -96,7 +108,8 @@ export function TextField({ ref, isVerbatim = false, style, ...own }: TextFieldP
       ref={input}
       value={shown}
       defaultValue={undefined}
-      maxLength={canCompose(props) ? undefined : props.maxLength}
+      // The phone would cut them before they are cleaned.
+      maxLength={isCode || canCompose(props) ? undefined : props.maxLength}
       style={[styles.field, multiline ? styles.lines : styles.line, style, !multiline && styles.ownLineHeight]}
       onChangeText={handleChange}
       onSubmitEditing={(event) => {

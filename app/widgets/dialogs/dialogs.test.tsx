@@ -147,8 +147,8 @@ test('an input dialog hands over what was typed, and nothing when nothing was', 
   await tap('好');
   await settle(ask('请输入手机号码'));
   const input = screen.getByPlaceholderText('请输入手机号码');
-  expect(input.props).toMatchObject({ maxLength: 11, keyboardType: 'numeric' });
-  await fireEvent.changeText(input, '13800000000');
+  expect(input.props.keyboardType).toBe('numeric');
+  await fireEvent.changeText(input, '138000000001');
   await tap('好');
   expect(entered).toEqual([undefined, '13800000000']);
 });
