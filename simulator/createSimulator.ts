@@ -14,6 +14,7 @@ import { strictBridge } from './host/strictBridge';
 import { withoutCamera, withRefusals } from './host/withRefusals';
 import { PhoneSettings } from './phone/PhoneSettings';
 import { PhoneState } from './phone/PhoneState';
+import { sizeAboveTabs } from './phone/tabs';
 import { SimulatedServer } from './server/SimulatedServer';
 import { createWorld, startAnew } from './world/World';
 
@@ -57,7 +58,7 @@ export function createSimulator({ platform = 'ios', services }: SimulatorOptions
         uuid: props.uuid,
         fromPage,
       }),
-    () => (platform === 'android' ? { size: outer.screen.getWindowSize() } : {}),
+    (routeName) => (platform === 'android' ? { size: sizeAboveTabs(outer.screen.getWindowSize(), routeName) } : {}),
   );
   const settings = new PhoneSettings(world, phone);
   const bluetooth = new SimulatedBluetooth({

@@ -2,15 +2,25 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Simulator } from '../createSimulator';
 import { GuideOverlay } from './GuideOverlay';
+import { HostTabs } from './HostTabs';
 import { NativePage } from './NativePage';
 import { PhoneKeys } from './PhoneKeys';
 import { DialogBox, StatusBar, Toast, WaitBox } from './PhoneOverlays';
 import type { EntryLayer } from './PhoneState';
 import { SimulatorProvider, usePhoneScreen, useSimulator } from './SimulatorContext';
+import { isTab, roomForTabs } from './tabs';
 
 function Container({ layer }: { layer: EntryLayer }) {
-  const Root = useSimulator().phone.entries.get(layer.entryName);
-  return Root ? <Root {...layer.props} /> : null;
+  const { phone, host } = useSimulator();
+  const { routeName } = layer.props;
+  const Root = phone.entries.get(layer.entryName);
+  if (!Root) return null;
+  return (
+    <View style={[StyleSheet.absoluteFill, { bottom: roomForTabs(host.platform, routeName) }]}>
+      <Root {...layer.props} />
+      {isTab(routeName) && <HostTabs />}
+    </View>
+  );
 }
 
 function Layers({ home }: { home?: ReactNode }) {

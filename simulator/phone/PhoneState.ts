@@ -59,7 +59,7 @@ export class PhoneState {
   constructor(
     private readonly onUncovered: (uncovered: EntryLayer, closedPage: string) => void,
     /** What this host adds to the parameters of every container. */
-    private readonly describeContainer: () => Record<string, unknown> = () => ({}),
+    private readonly describeContainer: (routeName: string) => Record<string, unknown> = () => ({}),
   ) {}
 
   readonly getScreen = (): PhoneScreen => this.screen;
@@ -80,7 +80,7 @@ export class PhoneState {
       isMain: true,
       bundleName: entryName,
       prePage: this.topPageName,
-      ...this.describeContainer(),
+      ...this.describeContainer(routeName),
       ...params,
     };
     const props = { routeName, routeParams, rootTag: tag, uuid: `container-${tag}` };

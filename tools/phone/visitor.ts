@@ -6,6 +6,7 @@ import type { StartAround } from './bundled/simulator.ts';
 import { finish, MOMENT_MS, passMoment, stopClock } from './clock.ts';
 import { assetFolderOf } from './exportBundle.ts';
 import { isTextField } from './layout/SurfaceLayout.ts';
+import { androidTab } from './native/screens.ts';
 import { startApp } from './startApp.ts';
 
 export interface VisitorData {
@@ -35,6 +36,8 @@ const DEEPEST = 2;
 /** Of what a press brings to the page. */
 const MOST_NEW = 3;
 
+/** One of the host's tabs. */
+const TAB = 'BabySetting';
 /** It shows nothing on purpose. */
 const EMPTY_PAGE = 'CommonEmpty';
 /** Its rows open pages without what these need. */
@@ -82,7 +85,10 @@ phone.subscribe(() => {
   for (const { tag, entryName, props } of layers) {
     if (surfaces.has(tag)) continue;
     surfaces.add(tag);
-    app.open(entryName, tag, props);
+    const isTab = platform === 'android' && props.routeName === TAB;
+    if (isTab) app.tree.keepTo(tag, androidTab);
+    const { width, height } = app.tree.screenOf(tag);
+    app.open(entryName, tag, { ...props, routeParams: { ...props.routeParams, size: { width, height } } });
   }
   for (const tag of surfaces) {
     if (tags.has(tag)) continue;
@@ -124,7 +130,13 @@ function noteOnce(faults: string[]): void {
 }
 
 async function noteLayoutFaults(): Promise<void> {
+  const { height, insets } = app.tree.screenOf(topSurface());
+  // This Android phone told nothing of its bars before the app was started.
+  const room = platform === 'android' ? height - insets.top - insets.bottom : height;
+  if (app.globals.G_WIN_HEIGHT !== room)
+    noteOnce([`of ${room} points in height the app lays out ${String(app.globals.G_WIN_HEIGHT)}`]);
   noteOnce(app.tree.findLayoutFaults(topSurface()));
+  if (platform === 'ios') noteOnce(app.tree.findStuckLists(topSurface()));
   // An iPhone's own pages scroll by themselves to what is written in.
   if (platform === 'ios' || !app.tree.views(topSurface()).some(isTextField)) return;
   app.moveKeyboard(true);
@@ -250,6 +262,8 @@ function findMissingAssets(): string[] {
 }
 
 const visits: Visit[] = [];
+// Most people see a tab first. Nothing of its size stays with what opens after it.
+await open(TAB, 'setting');
 const wanted = app.routes.filter(([routeName]) => routeNames.length === 0 || routeNames.includes(routeName));
 for (const [index, [routeName, entryName]] of wanted.entries()) {
   if (index % shares === share) visits.push(await visit(routeName, entryName));

@@ -5,13 +5,14 @@ import {
   type RouteProp,
 } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import { Component, type ReactElement, type ReactNode, useEffect } from 'react';
+import { Component, type ReactElement, type ReactNode, useEffect, useLayoutEffect } from 'react';
 import { LogBox, Platform, StyleSheet, View } from 'react-native';
 import { DApplication, type Navigator } from '../application/DApplication';
 import { type EntryProps, getHost, isAndroidHost, type RouteEntry, type ScreenSize, VLKNativePlugin } from '../host';
 import { listenToHost } from '../host/listenToHost';
 import type { BaseController } from '../screen/BaseController';
 import { PageBoundary } from '../screen/PageBoundary';
+import { SWIPES_BACK } from '../screen/useSwipeLock';
 import { HWContext } from '../style/HWContext';
 import { SubscriptionBag } from '../utils/SubscriptionBag';
 import { cardTransition } from './cardTransition';
@@ -65,6 +66,25 @@ function BackKey({ children }: { children: ReactElement }): ReactElement {
   return children;
 }
 
+/**
+ * What stands first is mounted first. A page whose code was loaded before begins as soon as it is drawn: by then its
+ * container must be the one on top.
+ */
+function Beginning({ begin }: { begin: () => void }): null {
+  useLayoutEffect(begin, [begin]);
+  return null;
+}
+
+/** Whatever opens from now on is laid out for it. */
+function layOutFor(size: ScreenSize): ScreenSize {
+  globalThis.G_WIN_WIDTH = size.width;
+  globalThis.G_WIN_HEIGHT = size.height;
+  return size;
+}
+
+const sizeOf = ({ routeParams }: EntryRootProps): ScreenSize | undefined =>
+  isAndroidHost() ? (routeParams?.size as ScreenSize | undefined) : undefined;
+
 const toRouteList = (routes: NavigationState['routes']): RouteEntry[] =>
   routes.map(({ name, params, key }) => ({ routeName: name, params: params as RouteEntry['params'], key }));
 
@@ -75,15 +95,13 @@ export class EntryRoot extends Component<EntryRootProps, { screenSize: ScreenSiz
   private readonly stack: ReactElement;
   private navigator: Navigator | null = null;
   private topPage = '';
+  private size: ScreenSize;
 
   constructor(props: EntryRootProps) {
     super(props);
     const { routeParams = {}, routeName = NO_ROUTE } = props;
-    const hostSize = isAndroidHost() ? (routeParams.size as ScreenSize | undefined) : undefined;
-    const screenSize = hostSize ?? { width: G_WIN_WIDTH, height: G_WIN_HEIGHT };
-    globalThis.G_WIN_WIDTH = screenSize.width;
-    globalThis.G_WIN_HEIGHT = screenSize.height;
-    this.state = { screenSize };
+    this.size = layOutFor(sizeOf(props) ?? { width: G_WIN_WIDTH, height: G_WIN_HEIGHT });
+    this.state = { screenSize: this.size };
 
     this.firstPage = { name: routeName, params: routeParams };
     this.stack = this.createStack();
@@ -94,7 +112,7 @@ export class EntryRoot extends Component<EntryRootProps, { screenSize: ScreenSiz
     return { bundle: this.props.routeParams?.bundleName as string | undefined, rootTag: this.props.rootTag };
   }
 
-  override componentDidMount(): void {
+  private readonly begin = (): void => {
     LogBox.ignoreAllLogs();
     void DApplication.init();
     DApplication.pushBundle(this.bundleRecord);
@@ -102,6 +120,15 @@ export class EntryRoot extends Component<EntryRootProps, { screenSize: ScreenSiz
     roots.add(this);
     this.hostEvents.add(listenToHost('MainControllerViewDisappear', this.nativeBackToEntry));
     this.hostEvents.add(listenToHost('EVENT_SCREEN_CHANGE', this.screenChanged));
+  };
+
+  /** The phone knows a container's real size only after it has been drawn. */
+  override componentDidUpdate(previous: EntryRootProps): void {
+    const [before, now] = [sizeOf(previous), sizeOf(this.props)];
+    if (!now || (now.width === before?.width && now.height === before.height)) return;
+    this.size = now;
+    if (this.isOnTop) layOutFor(now);
+    this.screenChanged(now);
   }
 
   override componentWillUnmount(): void {
@@ -122,6 +149,7 @@ export class EntryRoot extends Component<EntryRootProps, { screenSize: ScreenSiz
         screenOptions={({ route }: Pick<PageProps, 'route'>) => ({
           headerShown: false,
           animation,
+          gestureEnabled: SWIPES_BACK,
           ...(!TAKES_OUT_COVERED && { detachPreviousScreen: false }),
           cardStyle: styles.card,
           ...cardTransition(route.params),
@@ -166,6 +194,8 @@ export class EntryRoot extends Component<EntryRootProps, { screenSize: ScreenSiz
 
   private comeToFront(): void {
     DApplication.pushBundle(this.bundleRecord);
+    // A tab of the host may be lower than what has covered it.
+    layOutFor(this.size);
     if (this.routes.length > 0) this.reportRoutes(toRouteList(this.routes));
   }
 
@@ -228,6 +258,7 @@ export class EntryRoot extends Component<EntryRootProps, { screenSize: ScreenSiz
     return (
       <HWContext.Provider value={this.state.screenSize}>
         <View style={styles.root} onStartShouldSetResponderCapture={this.handleTouch}>
+          <Beginning begin={this.begin} />
           <BackKey>
             <NavigationContainer
               ref={this.attachNavigator}

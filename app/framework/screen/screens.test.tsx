@@ -1,6 +1,6 @@
-import { StackActions } from '@react-navigation/native';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useContext } from 'react';
+import { State } from 'react-native-gesture-handler';
 import type { TestInstance } from 'test-renderer';
 import { entryIndexFunc } from '@/framework/entry/entryIndexFunc';
 import { Phone } from '~simulator/phone/Phone';
@@ -13,6 +13,7 @@ import { Text } from '../style/Text';
 import { BaseController } from './BaseController';
 import { BasePageView } from './BasePageView';
 import { PageShownContext } from './PageShown';
+import { useSwipeLock } from './useSwipeLock';
 
 class PlainView extends BasePageView<{ text: string }> {
   override renderChildren() {
@@ -87,6 +88,28 @@ class BrokenController extends PlainController {
   }
 }
 
+function Dragged() {
+  const lockSwipe = useSwipeLock();
+  return (
+    <>
+      <Text onPress={() => lockSwipe(true)}>drag</Text>
+      <Text onPress={() => lockSwipe(false)}>let go</Text>
+    </>
+  );
+}
+
+class DraggedView extends PlainView {
+  override renderChildren() {
+    return <Dragged />;
+  }
+}
+
+class DraggedController extends PlainController {
+  override async controllerMount(): Promise<void> {
+    await this.initPageView(DraggedView, { text: '' });
+  }
+}
+
 async function open(routeName: string, params: Record<string, unknown> = {}, platform?: HostPlatform) {
   log = [];
   const simulator = startSimulator({ platform });
@@ -98,6 +121,7 @@ async function open(routeName: string, params: Record<string, unknown> = {}, pla
     Half: async () => ({ HalfController }),
     Editor: async () => ({ EditorController }),
     Broken: async () => ({ BrokenController }),
+    Dragged: async () => ({ DraggedController }),
   })('test');
   simulator.phone.openEntry('test', routeName, params);
   await render(<Phone simulator={simulator} />);
@@ -185,8 +209,22 @@ test('two quick taps open one page, and later ones open it again', async () => {
   expect(openPages()).toEqual(['FirstController', 'SecondController']);
 });
 
-/** What an iPhone does when the user swipes from the edge. */
-const swipeBack = () => DApplication.navigator?.dispatch(StackActions.pop());
+interface SwipeHandler {
+  stateNode?: { handlerTag?: number } | null;
+  return?: SwipeHandler | null;
+}
+
+/** A finger moves from the left edge of an iPhone to the right. */
+async function swipeBack(): Promise<void> {
+  const card = screen.container.queryAll(({ props }) => props.handlerType === 'PanGestureHandler').at(-1)!;
+  let handler: SwipeHandler | null | undefined = card.unstable_fiber;
+  while (handler && !handler.stateNode?.handlerTag) handler = handler.return;
+  const handlerTag = handler?.stateNode?.handlerTag;
+  for (const state of card.props.enabled ? [State.ACTIVE, State.END] : []) {
+    const nativeEvent = { handlerTag, state, translationX: 300, velocityX: 500 };
+    await fireEvent(card, 'gestureHandlerStateChange', { nativeEvent });
+  }
+}
 
 test('by button, key or swipe: a page with something unsaved is only left when the user agrees', async () => {
   const { backButton } = await open('First');
@@ -246,8 +284,24 @@ test('the host may close a container by swipe unless its only page has a say', a
   expect(mayHostClose).toBe(0);
   await settle(() => topPage().dissmissViewController());
   expect(mayHostClose).toBe(1);
-  await settle(() => phone.openEntry('test', 'Editor'));
-  expect(mayHostClose).toBe(0);
+  // The second time its code is there, and the page begins at once.
+  for (let time = 0; time < 2; time++) {
+    await settle(() => phone.openEntry('test', 'Editor'));
+    expect(mayHostClose).toBe(0);
+    await settle(() => phone.close());
+    expect(mayHostClose).toBe(1);
+  }
+});
+
+test('what is dragged holds the page while it is, and no longer', async () => {
+  await open('First');
+  await push('Dragged');
+  await tap('drag');
+  await settle(swipeBack);
+  expect(openPages()).toEqual(['FirstController', 'DraggedController']);
+  await tap('let go');
+  await settle(swipeBack);
+  expect(openPages()).toEqual(['FirstController']);
 });
 
 test('jumpBack closes pages of other containers too and hands over the data', async () => {

@@ -1,6 +1,7 @@
 import { entries } from '@/entries';
 import { changeElsewhere } from './changedElsewhere';
 import { finishElsewhere } from './doneElsewhere';
+import { openAtOnce } from './lateOrAtOnce';
 import { switchWhileSaving } from './lateWrites';
 import { loseEachAnswer } from './lostAnswer';
 import { leaveOutFieldsInTurn } from './missingFields';
@@ -40,6 +41,7 @@ const checks: Record<string, (visitor: Visitor, steps: Step[]) => Promise<string
   'nothing yet': beginWithNothing,
   'missing fields': leaveOutFieldsInTurn,
   'read again': readAgain,
+  'late or at once': openAtOnce,
 };
 
 /** One test for each page and check, which lists what goes wrong there. */

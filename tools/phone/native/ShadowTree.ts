@@ -1,10 +1,11 @@
 import type { HostPlatform } from '../../../app/framework/host/index.ts';
 import { findCoveredFields } from '../layout/findCoveredFields.ts';
 import { findLayoutFaults } from '../layout/findLayoutFaults.ts';
+import { findStuckLists } from '../layout/findStuckLists.ts';
 import type { ShadowNode } from '../layout/ShadowNode.ts';
 import { type Frame, SurfaceLayout } from '../layout/SurfaceLayout.ts';
 import { quietModule } from './quietModule.ts';
-import { screens } from './screens.ts';
+import { type Screen, screens } from './screens.ts';
 
 const LARGE_LETTERS = 1.3;
 const KEYBOARD_HEIGHT = 300;
@@ -33,8 +34,10 @@ const nameOf = (node: ShadowNode): string =>
 
 /** What React draws into on a phone. It keeps what stands on each surface, and places it as a phone does. */
 export class ShadowTree {
-  private readonly screen: (typeof screens)[HostPlatform];
+  private readonly screen: Screen;
   private readonly surfaces = new Map<number, ShadowNode[]>();
+  /** Containers that don't fill the screen. */
+  private readonly smallScreens = new Map<number, Screen>();
   private readonly layouts = new Map<number, SurfaceLayout>();
   /** Surfaces on which something has changed since they were laid out. */
   private readonly outdated = new Set<number>();
@@ -43,6 +46,15 @@ export class ShadowTree {
 
   constructor(platform: HostPlatform) {
     this.screen = screens[platform];
+  }
+
+  /** What a surface has to itself. */
+  screenOf(surface: number): Screen {
+    return this.smallScreens.get(surface) ?? this.screen;
+  }
+
+  keepTo(surface: number, screen: Screen): void {
+    this.smallScreens.set(surface, screen);
   }
 
   get keyboardTop(): number {
@@ -99,7 +111,7 @@ export class ShadowTree {
 
   /** Where the views of a surface stand now. */
   layoutOf(surface: number): SurfaceLayout {
-    const layout = this.layouts.get(surface) ?? new SurfaceLayout(this.screen);
+    const layout = this.layouts.get(surface) ?? new SurfaceLayout(this.screenOf(surface));
     this.layouts.set(surface, layout);
     if (this.outdated.delete(surface)) layout.update(this.surfaces.get(surface) ?? []);
     return layout;
@@ -109,15 +121,20 @@ export class ShadowTree {
   findLayoutFaults(surface: number): string[] {
     const nodes = this.surfaces.get(surface) ?? [];
     const layout = this.layoutOf(surface);
-    const faults = findLayoutFaults(nodes, layout, this.screen);
+    const screen = this.screenOf(surface);
+    const faults = findLayoutFaults(nodes, layout, screen);
     layout.setTextScale(LARGE_LETTERS);
-    const more = findLayoutFaults(nodes, layout, this.screen, LARGE_LETTERS).filter((fault) => !faults.includes(fault));
+    const more = findLayoutFaults(nodes, layout, screen, LARGE_LETTERS).filter((fault) => !faults.includes(fault));
     layout.setTextScale(1);
     return [...faults, ...more.map((fault) => `with large letters ${fault}`)];
   }
 
   findCoveredFields(surface: number): string[] {
     return findCoveredFields(this.surfaces.get(surface) ?? [], this.layoutOf(surface), this.keyboardTop);
+  }
+
+  findStuckLists(surface: number): string[] {
+    return findStuckLists(this.surfaces.get(surface) ?? []);
   }
 
   private placeOf(node: ShadowNode): Frame {
@@ -130,7 +147,7 @@ export class ShadowTree {
     for (const node of this.views(surface)) {
       if (node.viewName === 'RNCSafeAreaProvider' && !this.reported.has(node.family)) {
         // It is only told of a container that is shown.
-        const { insets, width, height } = this.screen;
+        const { insets, width, height } = this.screenOf(surface);
         this.handler?.(node.instance, 'topInsetsChange', { insets, frame: { x: 0, y: 0, width, height } });
         this.reported.set(node.family, layout.frameOf(node));
       }

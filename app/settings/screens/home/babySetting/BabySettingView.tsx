@@ -43,7 +43,8 @@ export class BabySettingView extends BaseSettingView<HomeState, HomeEvents, Home
     const statusBar = { borderTopWidth: G_STATUS_HEIGHT, borderTopColor: ViewProps.COLOR_BRAND };
     const fullStyle = { ...style, ...statusBar, marginTop: 0 };
     const { areTabsOver, size } = this.props.args;
-    const height = !areTabsOver && size?.height;
+    // That room may turn out to be another one, or change.
+    const height = !areTabsOver && size && (this.context as ScreenSize).height;
     return height ? { ...fullStyle, flex: undefined, height } : fullStyle;
   }
 
