@@ -1,8 +1,11 @@
-import type { ReactNode } from 'react';
+import { createContext, type ReactNode } from 'react';
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import { BaseView } from './BaseView';
 import { KeyboardArea } from './KeyboardArea';
 import type { ModalToggleArgs } from './OverlayArgs';
+
+/** What a tap on the layer does. Whatever takes the touches of a dialog hands its taps on. */
+export const LayerPressContext = createContext<(() => void) | undefined>(undefined);
 
 /** A layer over the whole page, for dialogs. */
 export class ModalToggleView<Args extends ModalToggleArgs = ModalToggleArgs> extends BaseView<Args> {
@@ -26,7 +29,7 @@ export class ModalToggleView<Args extends ModalToggleArgs = ModalToggleArgs> ext
       <KeyboardArea style={[styles.layer, { width: G_WIN_WIDTH, height: G_WIN_HEIGHT }]}>
         <Pressable accessible={false} tabIndex={-1} style={styles.touchArea} onPress={this.handleTouchAreaPress}>
           <View accessibilityViewIsModal style={[styles.backdrop, this.props.args.style]}>
-            {this.renderChildren()}
+            <LayerPressContext value={this.handleTouchAreaPress}>{this.renderChildren()}</LayerPressContext>
           </View>
         </Pressable>
       </KeyboardArea>

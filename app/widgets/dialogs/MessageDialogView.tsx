@@ -1,11 +1,12 @@
 import { Component, isValidElement, type ReactNode } from 'react';
-import { PixelRatio, ScrollView, StyleSheet, View } from 'react-native';
+import { PixelRatio, StyleSheet, View } from 'react-native';
 import { HWContext, Text, ViewProps } from '@/framework';
 import { LARGEST_FONT_SCALE } from '@/framework/style/Text';
 import { Image } from '../basic/Image';
 import { DialogButtons } from './DialogButtons';
 import { DialogCard } from './DialogCard';
 import type { DialogOptions } from './DialogOptions';
+import { DialogScroll } from './DialogScroll';
 import { DialogTitle } from './DialogTitle';
 import { isEmptyText } from './isEmptyText';
 import { pictureSource } from './pictureSource';
@@ -84,13 +85,9 @@ export class MessageDialogView<Props extends MessageDialogProps = MessageDialogP
     if (isValidElement(message)) return <View style={styles.message}>{message}</View>;
     const lineHeight = LINE_HEIGHT * Math.min(PixelRatio.getFontScale(), LARGEST_FONT_SCALE);
     return (
-      <ScrollView
-        persistentScrollbar
-        style={[styles.message, { maxHeight: lineHeight * VISIBLE_LINES }]}
-        contentContainerStyle={styles.messageContent}
-      >
+      <DialogScroll persistentScrollbar style={[styles.message, { maxHeight: lineHeight * VISIBLE_LINES }]}>
         <Text style={[styles.messageText, this.options.messageStyle]}>{message}</Text>
-      </ScrollView>
+      </DialogScroll>
     );
   }
 
@@ -128,6 +125,5 @@ const styles = StyleSheet.create({
   noMessage: { height: 20 },
   message: { flexGrow: 0, marginTop: 17, marginBottom: 20, marginHorizontal: 15 },
   // A short message stands in the middle, a long one reads from the left.
-  messageContent: { alignItems: 'center' },
-  messageText: { fontSize: 14, lineHeight: LINE_HEIGHT, color: ViewProps.COLOR_TITLE },
+  messageText: { alignSelf: 'center', fontSize: 14, lineHeight: LINE_HEIGHT, color: ViewProps.COLOR_TITLE },
 });

@@ -1,10 +1,11 @@
 import { Component, type ReactNode } from 'react';
-import { type LayoutChangeEvent, type LayoutRectangle, ScrollView, StyleSheet, View } from 'react-native';
+import { type LayoutChangeEvent, type LayoutRectangle, StyleSheet, View } from 'react-native';
 import { type BaseController, DJumpManager, HWContext, Text, ViewProps } from '@/framework';
 import { JumpConsts } from '@/framework/jumps/JumpConsts';
 import { Button } from '../basic/Button';
 import { NButton } from '../basic/NButton';
 import { DialogCloseButton } from './DialogCloseButton';
+import { DialogScroll } from './DialogScroll';
 
 export interface PayConfirmLayout {
   /** The card in the window. */
@@ -87,9 +88,9 @@ export class PayConfirmView extends Component<PayConfirmViewProps, { lastTime: n
           <Text accessibilityRole="header" style={styles.title}>
             温馨提示
           </Text>
-          <ScrollView style={[styles.tips, { maxHeight: G_WIN_HEIGHT - HEIGHT_BESIDE_TIPS }]}>
+          <DialogScroll style={[styles.tips, { maxHeight: G_WIN_HEIGHT - HEIGHT_BESIDE_TIPS }]}>
             {this.renderTips()}
-          </ScrollView>
+          </DialogScroll>
           <View style={styles.payButton} onLayout={this.reportLayout('payButton')}>
             <NButton
               text={`我已确认 (${lastTime})`}

@@ -102,6 +102,25 @@ test('a question asked meanwhile waits for its turn, and is asked once', async (
   ]);
 });
 
+/** What has the touch of a finger on a text. */
+function findTouched(text: string) {
+  let touched = screen.getByText(text).parent;
+  while (touched && !touched.props.onStartShouldSetResponder) touched = touched.parent;
+  return touched;
+}
+
+test('an iPhone can scroll what is long in a dialog, and a tap there is one beside its buttons', async () => {
+  await openPage();
+  await settle(() => UIKit.showConfirmDialog(page(), '', 'one', null, { touchAreaEnable: false }));
+  expect(findTouched('one')?.parent?.parent?.type).toBe('RCTScrollView');
+  await tap('one');
+  expect(screen.queryByText('one')).toBeNull();
+  await settle(() => UIKit.showConfirmPayView(page(), ['two']));
+  expect(findTouched('two')?.parent?.parent?.type).toBe('RCTScrollView');
+  await tap('two');
+  screen.getByText('two');
+});
+
 test.each([
   ['answers a question neither way', { enterTitle: '好' }, [], []],
   ['presses the one button of a notice', {}, ['cancelled'], ['取消']],

@@ -45,6 +45,8 @@ export function WebFrame(props: WebFrameProps) {
       allowsInlineMediaPlayback
       textZoom={100 * Math.min(PixelRatio.getFontScale(), LARGEST_FONT_SCALE)}
       automaticallyAdjustContentInsets={false}
+      // A finger that scrolls the page isn't a press on what lies around it, such as a dialog that it would close.
+      onStartShouldSetResponder={() => true}
       onContentProcessDidTerminate={startAnew}
       onRenderProcessGone={startAnew}
       renderError={() => <View />}
