@@ -162,6 +162,11 @@ class Application extends EventHub {
     return this.bundles.at(-1)?.rootTag === rootTag;
   }
 
+  /** Another container lies above this one, or a page of the host's own that was opened there. */
+  isCovered(rootTag?: number): boolean {
+    return !this.isOnTop(rootTag) || [...this.pages.values()].some((page) => page.rootTag === rootTag && page.isAway);
+  }
+
   /**
    * The containers that belong to the way which this page is part of: those below it, and what it has opened. The host
    * has opened others above them, as for a notification; what the page does late leaves those alone.

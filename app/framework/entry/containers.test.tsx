@@ -1,8 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useContext } from 'react';
-import { BackHandler } from 'react-native';
+import { BackHandler, Platform } from 'react-native';
 import { DJumpManager } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
+import { Image } from '@/widgets/basic/Image';
 import type { Simulator } from '~simulator/createSimulator';
 import { Phone } from '~simulator/phone/Phone';
 import { settle, startSimulator, wait } from '~simulator/testing/openScreen';
@@ -25,8 +26,15 @@ const Mover = ({ name }: { name: string }) => (
 );
 
 class PlainView extends BasePageView<{ name: string }> {
+  override state = { url: '' };
   override renderChildren() {
-    return <Mover name={this.props.args.name} />;
+    const { url } = this.state;
+    return (
+      <>
+        <Mover name={this.props.args.name} />
+        {url !== '' && <Image accessibilityLabel="picture" source={{ uri: url }} />}
+      </>
+    );
   }
 }
 
@@ -86,6 +94,27 @@ test('the back key is for the page that is seen, also when one below has started
   expect(openPages()).toEqual(['First', 'Chat']);
   await settle(() => simulator.backButton.press());
   expect(openPages()).toEqual(['First']);
+});
+
+test('pictures that arrive on a covered page are drawn once more, or Android would take them away', async () => {
+  const platform = jest.replaceProperty(Platform, 'OS', 'android');
+  const simulator = await open('First');
+  const showPicture = (url: string) => settle(() => (find('First').viewPage as PlainView).setState({ url }));
+  const picture = () => screen.getByLabelText('picture', { includeHiddenElements: true });
+  await showPicture('https://example.com/1.png');
+  const early = picture();
+  await openChat(simulator);
+  expect(picture()).toBe(early);
+  await showPicture('');
+  await showPicture('https://example.com/2.png');
+  const late = picture();
+  await settle(() => simulator.phone.close());
+  const redrawn = picture();
+  expect(redrawn).not.toBe(late);
+  await openChat(simulator);
+  await settle(() => simulator.phone.close());
+  expect(picture()).toBe(redrawn);
+  platform.restore();
 });
 
 test("the back key is for the host's tab that is seen, not for the pages of one that was opened later", async () => {
