@@ -3,6 +3,9 @@ import { StatusBar } from 'react-native';
 import { BasePageView } from '@/framework';
 import { VideoPlayer } from '@/widgets/media/VideoPlayer';
 
+// Whatever hides the bar also sends Android a style for it, and the one left out makes the clock white for good.
+StatusBar.setBarStyle('dark-content');
+
 export interface VideoToPlay {
   videoUrl?: string;
   name?: string;
