@@ -117,7 +117,10 @@ export class SliderOptionItem extends BaseOptionItem<SliderOption, SliderState> 
             aria-valuemin={minValue}
             aria-valuemax={maxValue}
             aria-valuenow={this.value}
-            accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+            accessibilityActions={[
+              { name: 'increment', label: '增大' },
+              { name: 'decrement', label: '减小' },
+            ]}
             onAccessibilityAction={({ nativeEvent: { actionName } }) =>
               this.setValue(this.toValue(this.value + (actionName === 'increment' ? skipvalue : -skipvalue)))
             }

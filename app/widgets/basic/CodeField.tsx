@@ -10,22 +10,21 @@ interface CodeFieldProps extends Omit<TextFieldProps, 'ref' | 'style'> {
 
 /**
  * A code that is shown in boxes. A press on them brings up the keyboard, also after it was closed, and goes on at the
- * code's end: the field that takes the typing lies under them unseen, and gets no touches itself.
+ * code's end: the field that takes the typing lies under them unseen, and something over it takes its touches. In a view
+ * that takes none an iPhone might not give it the keyboard.
  */
 export function CodeField({ children, style, ...field }: CodeFieldProps) {
   const input = useRef<TextFieldHandle>(null);
   return (
     <Pressable accessible={false} style={style} onPress={() => input.current?.focus()}>
-      <View style={styles.place}>
-        <TextField ref={input} caretHidden {...field} style={styles.unseen} />
-      </View>
+      <TextField ref={input} caretHidden {...field} style={styles.unseen} />
+      <View collapsable={false} style={StyleSheet.absoluteFill} />
       {children}
     </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
-  place: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   // Screen readers don't find what has no opacity.
-  unseen: { flex: 1, color: 'transparent' },
+  unseen: { ...StyleSheet.absoluteFill, color: 'transparent' },
 });

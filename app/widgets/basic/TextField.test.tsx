@@ -1,5 +1,5 @@
 import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
-import { Text, TextInput } from 'react-native';
+import { StyleSheet, Text, TextInput } from 'react-native';
 import { writeWord } from '~simulator/testing/writeWord';
 import { CodeField } from './CodeField';
 import { TextField, type TextFieldProps } from './TextField';
@@ -57,4 +57,13 @@ test('a press on the boxes of a code brings the keyboard back after Android has 
   );
   await userEvent.press(screen.getByText('1'));
   expect([blur, focus].map((call) => call?.mock.calls.length)).toEqual([1, 1]);
+});
+
+test('the field of a code may take the keyboard, and what lies over it takes its touches', async () => {
+  await render(<CodeField accessibilityLabel="名称">{null}</CodeField>);
+  const takesTouches = (element: typeof screen.container | null): boolean =>
+    !element || (StyleSheet.flatten(element.props.style)?.pointerEvents !== 'none' && takesTouches(element.parent));
+  const cover = field().parent?.children.at(-1) as typeof screen.container;
+  expect([takesTouches(field()), takesTouches(cover), cover.props.collapsable]).toEqual([true, true, false]);
+  expect(StyleSheet.flatten(cover.props.style)).toEqual(StyleSheet.absoluteFill);
 });

@@ -36,13 +36,16 @@ export function TouchableView(props: TouchableViewProps) {
     touch.current.isHeld = false;
     onPressOut(isBeyond);
   };
+  const toggle = (): void => (touch.current.isHeld ? release(false) : hold());
 
   return (
     <View
       accessible
       accessibilityRole="button"
-      accessibilityActions={[{ name: 'activate' }]}
-      onAccessibilityAction={() => (touch.current.isHeld ? release(false) : hold())}
+      // Android's screen reader asks for an action, an iPhone's only taps.
+      accessibilityActions={[{ name: 'activate', label: texts.accessibilityLabel }]}
+      onAccessibilityAction={toggle}
+      onAccessibilityTap={toggle}
       onStartShouldSetResponder={() => true}
       onResponderTerminationRequest={() => false}
       onResponderGrant={({ nativeEvent }) => {

@@ -16,6 +16,11 @@ const KEY_STEPS: Record<string, number> = {
   Home: -Infinity,
   End: Infinity,
 };
+/** An iPhone reads their labels out, and their English names without. */
+const ACTIONS = [
+  { name: 'increment', label: '下一项' },
+  { name: 'decrement', label: '上一项' },
+];
 
 interface WheelProps {
   /** What the wheel chooses, for those who can't see it. */
@@ -68,10 +73,11 @@ export function Wheel({ name, labels, index, width, height, onPass, onRest }: Wh
   return (
     <View
       accessible
-      role="slider"
+      // VoiceOver turns nothing that is only a "slider".
+      accessibilityRole="adjustable"
       aria-label={name}
       aria-valuetext={labels[index]}
-      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      accessibilityActions={ACTIONS}
       onAccessibilityAction={({ nativeEvent }) => turnBy(nativeEvent.actionName === 'increment' ? 1 : -1)}
       tabIndex={0}
       onKeyDown={(event) => {

@@ -13,7 +13,7 @@ import { formatTimeOfDay } from './timeOfDay';
 const HOUR = 3600;
 const page = () => [...DApplication.getRouteMap().values()].at(-1)!;
 const turn = (wheel: string) =>
-  fireEvent(screen.getByRole('slider', { name: wheel }), 'accessibilityAction', {
+  fireEvent(screen.getByRole('adjustable', { name: wheel }), 'accessibilityAction', {
     nativeEvent: { actionName: 'increment' },
   });
 

@@ -7,7 +7,7 @@ import { MulPicker } from './MulPicker';
 import { NumberPicker } from './NumberPicker';
 import { TimeSpanPickerView } from './TimeSpanPickerView';
 
-const wheel = (name: string) => screen.getByRole('slider', { name });
+const wheel = (name: string) => screen.getByRole('adjustable', { name });
 const turn = (name: string, actionName: 'increment' | 'decrement') =>
   fireEvent(wheel(name), 'accessibilityAction', { nativeEvent: { actionName } });
 const rest = () => wait(150);

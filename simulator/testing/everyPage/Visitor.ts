@@ -253,7 +253,9 @@ export class Visitor {
   /** Types into every field and turns every wheel. Answers whether there was one. */
   async fillIn(): Promise<boolean> {
     const { fields } = this;
-    const wheels = this.visible.filter((element) => roleOf(element) === 'slider' && element.props.accessibilityActions);
+    const wheels = this.visible.filter(
+      (element) => roleOf(element) === 'adjustable' && element.props['aria-valuetext'] !== undefined,
+    );
     for (const field of fields) await this.touch(() => fireEvent.changeText(field, wordsFor(field)));
     for (const wheel of wheels) {
       const before = wheel.props['aria-valuetext'] as string;
