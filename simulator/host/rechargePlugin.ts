@@ -26,7 +26,7 @@ export function createRechargePlugin({ world, phone, emit }: Simulation): Rechar
   /** An order brings coins; what is bought by its product alone doesn't. */
   async function finish(payWay: number | PaymentOrder, result: PaymentResult): Promise<void> {
     const orders = await findOrders();
-    const isTaken = !isOrder(payWay) || orders.pay(payWay.signStr);
+    const isTaken = !isOrder(payWay) || (orders.isSigned(payWay) && orders.pay(payWay.signStr));
     if (!orders.areSilent) end(isTaken ? result : { errCode: -1, msg: '订单已经失效，请重新下单' });
   }
 

@@ -56,9 +56,16 @@ test('checks and cleans texts', () => {
   expect(['糖糖 2号', 'Léa', '糖@', '糖😀'].map(Utils.isContainSpecialCharacters)).toEqual([false, false, true, true]);
 });
 
-test('no null is left in what comes from outside; lists of numbers keep their places', () => {
+test('no null is left in what comes from outside but is signed; lists of numbers keep their places', () => {
   const answer = { name: null, baby: { swVer: null, uid: 5 }, rows: [null, { descs: null }], minutes: [3, null, 0] };
   expect(withoutNulls(answer)).toStrictEqual({ baby: { uid: 5 }, rows: [{}], minutes: [3, null, 0] });
+  const order = {
+    trade: { price: 3, right: null, attr: { limit: null }, rights: [null] },
+    signStr: 'sign',
+    tips: null,
+  };
+  expect(withoutNulls(order)).toStrictEqual({ trade: order.trade, signStr: 'sign' });
+  expect(withoutNulls(order.trade)).toStrictEqual({ price: 3, attr: {}, rights: [] });
   expect([withoutNulls(null), withoutNulls('null'), withoutNulls([null, 'a'])]).toEqual([null, 'null', ['a']]);
 });
 

@@ -31,9 +31,13 @@ export const toText = (value: unknown): string | undefined => (isPlain(value) ? 
 /** How a list of numbers keeps its places: one value for each day, with gaps. */
 const holdsNumbers = (list: unknown[]): boolean => list.some((entry) => typeof entry === 'number');
 
+/** What the server signs: only as it came, with every null, does it fit the signature that stands beside it. */
+const SIGNED = 'trade';
+
 /**
  * What came from outside, with nothing in the place of every null, however deep: fields are missing and lists have
- * only real entries. Answers of the host, the server and the device pass through here before anybody reads them.
+ * only real entries. Answers of the host, the server and the device pass through here before anybody reads them. What is
+ * signed stays as it is: whoever reads it, and doesn't send it, passes it through here by itself.
  */
 export function withoutNulls<T>(value: T): T {
   if (typeof value !== 'object' || value === null) return value;
@@ -42,5 +46,8 @@ export function withoutNulls<T>(value: T): T {
     return (holdsNumbers(entries) ? entries : entries.filter((entry) => entry !== null)) as T;
   }
   const fields = Object.entries(value).filter(([, field]) => field !== null);
-  return Object.fromEntries(fields.map(([name, field]) => [name, withoutNulls<unknown>(field)])) as T;
+  const isSigned = (name: string) => name === SIGNED && 'signStr' in value;
+  return Object.fromEntries(
+    fields.map(([name, field]) => [name, isSigned(name) ? field : withoutNulls<unknown>(field)]),
+  ) as T;
 }

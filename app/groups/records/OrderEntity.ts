@@ -11,11 +11,11 @@ export interface PunchCoupon {
 
 /** What the server has signed. It goes back as it came. */
 interface PunchTrade {
-  name?: string;
-  icon?: string;
+  name?: string | null;
+  icon?: string | null;
   /** In punch coupons. */
-  price?: number;
-  servicePkgId?: Id;
+  price?: number | null;
+  servicePkgId?: Id | null;
   selectedCouponIds?: Id[] | null;
 }
 

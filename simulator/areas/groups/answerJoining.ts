@@ -36,7 +36,9 @@ function preview(world: World, group: StoredGroup, scheduleId: unknown, query: R
     icon: samplePicture('group', picture),
     price,
     servicePkgId: uid,
-    selectedCouponIds: selected.map((coupon) => coupon.uid),
+    selectedCouponIds: selected.length > 0 ? selected.map((coupon) => coupon.uid) : null,
+    attr: { limitdesc: null },
+    jump: null,
   };
   orders.others.set(signStr, {
     trade: JSON.stringify(trade),

@@ -97,10 +97,11 @@ export function preview(world: World, type: string, uid: number, query: Record<s
     totalPrice,
     servicePkgId: uid,
     productId: uid,
-    svipRights: rights,
+    svipRights: rights.length > 0 ? rights : null,
     selectedSvipRights: right?.value ?? NO_CHOICE,
     selectedCouponIds: selected.map((coupon) => coupon.uid),
-    attr: { limitdesc: limit ?? '' },
+    attr: { limitdesc: limit ?? null },
+    jump: null,
   };
   const isOwned = SOLD_ONCE.has(type) && ledger.owns(type, uid);
   const orders = ordersOf(world);

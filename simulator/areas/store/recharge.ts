@@ -1,6 +1,7 @@
 import { coinPaths } from '@/domain/coins/coinPaths';
 import { formatYuan } from '@/domain/coins/money';
-import type { Commodity } from '@/domain/coins/records/CommodityEntity';
+import type { Commodity, Trade } from '@/domain/coins/records/CommodityEntity';
+import type { PaymentOrder } from '@/framework/host/HostModules';
 import { CoinApi } from '@/store/api/CoinApi';
 import { page } from '../../server/answers';
 import { oldAnswerTo } from '../../server/Refusal';
@@ -47,7 +48,7 @@ const WAYS = [
 
 /** What the payment companies and the app store know. */
 class MoneyOrders {
-  private readonly open = new Map<string, Option>();
+  private readonly open = new Map<string, { option: Option; trade: string }>();
   /** Paid in the app store, and the coins never came. */
   readonly unfinished = new Map<string, Option>();
   /** Nobody comes back by the button of the payment company, without which the host learns nothing. */
@@ -57,19 +58,20 @@ class MoneyOrders {
 
   constructor(private readonly world: World) {}
 
-  sign(option: Option): string {
+  sign(option: Option, trade: Trade): string {
     const signStr = `money-${this.nextSign++}`;
-    this.open.set(signStr, option);
+    this.open.set(signStr, { option, trade: JSON.stringify(trade) });
     return signStr;
   }
 
-  find(signStr: unknown): Option | undefined {
-    return this.open.get(String(signStr));
+  /** Whether the host has been handed what was signed. */
+  isSigned({ trade, signStr }: PaymentOrder): boolean {
+    return this.open.get(String(signStr))?.trade === JSON.stringify(trade);
   }
 
   /** Each order brings its coins once. */
   pay(signStr: unknown): boolean {
-    const option = this.find(signStr);
+    const { option } = this.open.get(String(signStr)) ?? {};
     if (!option) return false;
     this.open.delete(String(signStr));
     ledgerOf(this.world).recharge(option.points, Number(formatYuan(option.price)));
@@ -95,18 +97,22 @@ export const moneyOrdersOf = remember((world) => new MoneyOrders(world));
 function previewRecharge(world: World, option: Option, payChannel = ''): Commodity {
   const { uid, points, originPrice, prices } = option;
   const price = prices?.[payChannel] ?? option.price;
+  const trade: Trade = {
+    uid,
+    name: `${points}Vel币`,
+    icon: null,
+    price,
+    originPrice,
+    totalPrice: price,
+    productId: uid,
+    servicePkgId: uid,
+    payChannel,
+    selectedCouponIds: null,
+    attr: { limitdesc: null },
+  };
   return {
-    trade: {
-      uid,
-      name: `${points}Vel币`,
-      price,
-      originPrice,
-      totalPrice: price,
-      productId: uid,
-      servicePkgId: uid,
-      payChannel,
-    },
-    signStr: moneyOrdersOf(world).sign({ ...option, price }),
+    trade,
+    signStr: moneyOrdersOf(world).sign({ ...option, price }, trade),
     disableOrder: false,
     ...(payChannel === 'IAP' ? { confirmTips: CONFIRM_TIPS } : { payWays: WAYS }),
   };

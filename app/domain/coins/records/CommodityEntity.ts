@@ -1,6 +1,7 @@
 import type { ImageSourcePropType } from 'react-native';
 import { isAndroidHost, type JumpRecord } from '@/framework/host';
 import { type Id, isSameId } from '@/framework/records/Id';
+import { withoutNulls } from '@/framework/utils/records';
 import type { Coupon } from './CouponEntity';
 
 export interface SvipRight {
@@ -76,12 +77,13 @@ export class CommodityEntity {
   static readonly TYPE_COURSE = 'course';
 
   readonly mCommodity: Commodity;
+  /** To be read. What is ordered is the commodity's own. */
   readonly mTrade: Trade;
   readonly mCoupons: CouponCategory[] | null | undefined;
 
   constructor(commodity?: Commodity | null) {
     this.mCommodity = commodity ?? {};
-    this.mTrade = this.mCommodity.trade ?? {};
+    this.mTrade = withoutNulls(this.mCommodity.trade) ?? {};
     this.mCoupons = this.mCommodity.coupons;
   }
 

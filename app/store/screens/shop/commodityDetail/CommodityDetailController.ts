@@ -55,7 +55,7 @@ export class CommodityDetailController extends BaseController<CommodityDetailPar
 
   @TrackDecorators.clickTrack()
   handleOnPress(): void {
-    const jump = this.commodity.value?.trade?.jump;
+    const { jump } = new CommodityEntity(this.commodity.value).mTrade;
     if (jump?.code) {
       void DJumpManager.doJump(jump, this);
       return;

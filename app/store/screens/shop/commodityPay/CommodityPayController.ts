@@ -190,8 +190,9 @@ export class CommodityPayController extends BaseController<CommodityPayParams, C
   handleOnEnterPress(): void {
     const preview = this.preview.value;
     if (!preview?.trade || !this.canPay) return;
-    const { jump } = preview.trade;
-    if (new CommodityEntity(preview).lacksRight()) DApplication.showToast('请选择权益');
+    const commodity = new CommodityEntity(preview);
+    const { jump } = commodity.mTrade;
+    if (commodity.lacksRight()) DApplication.showToast('请选择权益');
     else if (jump?.code) void DJumpManager.doJump(jump, this);
     else void this.openAgreement();
   }
