@@ -1,4 +1,5 @@
 import type { BaseController, Failure } from '@/framework';
+import { compareIds, type Id } from '@/framework/records/Id';
 import { parseDate } from '@/framework/utils/dates';
 import type { PagedRows, PagedStatus } from '@/widgets/lists/PagedList';
 import { ChatApi } from '../api/ChatApi';
@@ -22,7 +23,7 @@ function isArrived(unsent: ChatRecord, { uid, mapType, text, qiniuKey, link = ''
   const isSame = mapType === 'text' ? text === unsent.text : isSameVoice;
   // Parents travel: their phones may show another hour than the server.
   const lateness = parseDate(created).getTime() - parseDate(unsent.created).getTime();
-  const isLater = madeAfter ? Number(uid) > madeAfter : lateness > -CLOCKS_DIFFER_MS;
+  const isLater = madeAfter ? compareIds(uid, madeAfter) > 0 : lateness > -CLOCKS_DIFFER_MS;
   return mapType === unsent.mapType && isSame && isLater;
 }
 
@@ -69,8 +70,8 @@ export class ChatHistory {
   }
 
   /** The server's newest message, as far as the phone knows. */
-  get newestId(): number | undefined {
-    return Number(this.rows.findLast(isOfServer)?.uid) || undefined;
+  get newestId(): Id | undefined {
+    return this.rows.findLast(isOfServer)?.uid;
   }
 
   isOwn({ userId }: ChatRecord): boolean {
@@ -129,7 +130,7 @@ export class ChatHistory {
     let chatId = (known.findLast((row) => !this.isOwn(row)) ?? known[0])?.uid;
     for (let page = 0; chatId && page < MOST_PAGES && this.isShown; page++) {
       const { chats } = await ChatApi.getChats(this.partner, { chatId, direction: 'down' });
-      const newer = readChats(chats).filter(({ uid }) => Number(uid) > Number(chatId));
+      const newer = readChats(chats).filter(({ uid }) => compareIds(uid, chatId!) > 0);
       if (newer.length > 0) await this.store(newer);
       chatId = newer.at(-1)?.uid;
     }

@@ -13,5 +13,7 @@ test.each([
 });
 
 test('messages without an id are none, and the oldest comes first', () => {
-  expect(readChats([{ uid: 8 }, { uid: 'a-b' }, {}, { uid: 7 }]).map(({ uid }) => uid)).toEqual([7, 8]);
+  const [first, second] = ['1000000000000000001', '1000000000000000002'];
+  const chats = [{ uid: second }, { uid: 8 }, { uid: 'a-b' }, {}, { uid: first }, { uid: '70' }];
+  expect(readChats(chats).map(({ uid }) => uid)).toEqual([8, 70, first, second]);
 });

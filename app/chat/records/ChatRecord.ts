@@ -1,6 +1,8 @@
 import { Entity } from '@/framework/records/Entity';
+import { compareIds, type Id, readId } from '@/framework/records/Id';
 import type { ChatMessage } from '@/framework/storage/ChatMessageModel';
 import { LocalCache } from '@/framework/storage/LocalCache';
+import { formatDateString } from '@/framework/utils/dates';
 
 /** One message of the chat: of the server, of the phone's table, or on its way. */
 export interface ChatRecord extends ChatMessage {
@@ -8,8 +10,11 @@ export interface ChatRecord extends ChatMessage {
   /** The storage's name of the uploaded voice. */
   qiniuKey?: string;
   /** The server's newest message when the phone made this one: the server will give it a higher id. */
-  madeAfter?: number;
+  madeAfter?: Id;
 }
+
+/** How the times of messages are written: the phone's table sorts them as texts. */
+export const CREATED = 'yyyy-mm-dd HH:MM:ss';
 
 /** What the server has sent longer than any message that it takes. */
 const LONGEST_TEXT = 1000;
@@ -18,8 +23,8 @@ const LONGEST_TEXT = 1000;
 const toSafeLink = (link: string): string => (/^https?:\/\//i.test(link) ? link.replace(/^http:/i, 'https:') : '');
 
 class ServerMessage extends Entity {
-  uid: number | string = 0;
-  userId: number | string = 0;
+  uid: Id = 0;
+  userId: Id = 0;
   mapType: 'voice' | 'text' = 'voice';
   text = '';
   link = '';
@@ -33,10 +38,11 @@ class ServerMessage extends Entity {
   protected override complete(): void {
     // The phone stores these records.
     this.original = undefined;
-    this.uid = Number(this.uid);
+    this.uid = readId(this.uid);
     this.userId = Number(this.userId);
     this.text = this.text.slice(0, LONGEST_TEXT);
     this.link = toSafeLink(this.link);
+    this.created = formatDateString(this.created, CREATED);
   }
 }
 
@@ -45,7 +51,7 @@ export const readChats = (chats?: readonly object[] | null): ChatRecord[] =>
   ServerMessage.entitysWithArray(chats)
     .filter(({ uid }) => Number(uid) > 0)
     .map((message) => message as ChatRecord)
-    .sort((one, other) => Number(one.uid) - Number(other.uid));
+    .sort((one, other) => compareIds(one.uid, other.uid));
 
 /** Messages that the server doesn't have yet are named by the phone. */
 export const isOfServer = ({ uid }: ChatRecord): boolean => Number(uid) > 0;

@@ -24,9 +24,9 @@ function findPage(
   messages: readonly StoredMessage[],
   { chatId, direction, limit = MOST }: Record<string, string | number>,
 ) {
-  const id = Number(chatId);
-  if (direction === 'down') return messages.filter(({ uid }) => uid > id).slice(0, MOST);
-  return messages.filter(({ uid }) => !id || uid < id).slice(-Number(limit));
+  const id = BigInt(chatId ?? 0);
+  if (direction === 'down') return messages.filter(({ uid }) => BigInt(uid) > id).slice(0, MOST);
+  return messages.filter(({ uid }) => !id || BigInt(uid) < id).slice(-Number(limit));
 }
 
 function readBody(body: CommitBody): NewMessage {

@@ -1,7 +1,8 @@
 import dayjs from 'dayjs';
 import type { ChatRecord } from '@/chat/records/ChatRecord';
+import type { Id } from '@/framework/records/Id';
 import { sampleSound } from '../../media/sampleMedia';
-import { timeText } from '../../server/timeText';
+import { zonedText } from '../../server/timeText';
 import { findBaby, MOTHER } from '../../world/families';
 import { headStartOf } from '../../world/headStart';
 import { remember } from '../../world/remember';
@@ -10,8 +11,7 @@ import type { World } from '../../world/World';
 /** Whoever speaks from the device's side. */
 const CHILD = 9;
 
-export type StoredMessage = Required<Pick<ChatRecord, 'userId' | 'mapType' | 'avatarUrl' | 'isRead'>> &
-  ChatRecord & { uid: number };
+export type StoredMessage = Required<Pick<ChatRecord, 'userId' | 'mapType' | 'avatarUrl' | 'isRead'>> & ChatRecord;
 
 export type NewMessage = Pick<ChatRecord, 'mapType' | 'text' | 'link' | 'duration' | 'qiniuKey'>;
 
@@ -27,16 +27,20 @@ const TALKS = [
 const talkOf = (index: number) => TALKS[Math.floor(index / 2) % TALKS.length]!;
 
 const SAMPLES = 45;
+const FIRST_LONG = 35;
 /** Some are said one after the other, some on other evenings. */
 const IN_AN_EVENING = 4;
 
 const idsOf = remember(() => ({ last: 0 }));
 
+/** The server's newer ids are too long for a number: as one they would all be the same. */
+const longId = (id: number): string => `100000000${String(id).padStart(10, '0')}`;
+
 /** The phone keeps messages when the world begins anew: later ones must not take their ids. */
-function nextId(world: World): number {
+function nextId(world: World): string {
   const ids = idsOf(world);
   ids.last = Math.max(ids.last + 1, dayjs().unix());
-  return ids.last;
+  return longId(ids.last);
 }
 
 /** What parents and a child have said to each other, the oldest first. */
@@ -48,13 +52,13 @@ export class Conversation {
     private readonly portrait = '',
   ) {}
 
-  add(userId: number, message: NewMessage, time = dayjs(), uid = nextId(this.world)): StoredMessage {
+  add(userId: number, message: NewMessage, time = dayjs(), uid: Id = nextId(this.world)): StoredMessage {
     const isChild = userId === CHILD;
     const stored: StoredMessage = {
       uid,
       userId,
       avatarUrl: isChild ? this.portrait : '',
-      created: timeText(time),
+      created: zonedText(time),
       isRead: false,
       isValid: true,
       mapType: 'text',
@@ -64,7 +68,7 @@ export class Conversation {
     return stored;
   }
 
-  answer(index: number, time?: dayjs.Dayjs, uid?: number): StoredMessage {
+  answer(index: number, time?: dayjs.Dayjs, uid?: Id): StoredMessage {
     const isVoice = index % 3 !== 1;
     const duration = 2 + ((index * 7) % 12);
     const said: NewMessage = isVoice
@@ -88,7 +92,7 @@ function fill(conversation: Conversation, headStart: number, firstId: number): v
       .hour(18)
       .minute(20 + ago + (index % IN_AN_EVENING) * 2);
     const said = index + headStart * 2;
-    const uid = firstId + index;
+    const uid = index < FIRST_LONG ? firstId + index : longId(firstId + index);
     if (index % 2 === 0) conversation.answer(said, time, uid);
     else conversation.add(MOTHER, { mapType: 'text', text: talkOf(said)[1] }, time, uid).isRead = true;
   }

@@ -16,7 +16,7 @@ import { ChatApi } from '../../api/ChatApi';
 import { ChatHistory } from '../../conversation/ChatHistory';
 import { type ChatPartner, findPartner, isSamePartner } from '../../conversation/ChatPartner';
 import { CHAT_MESSAGE_CHANGED, type MessageChange, outbox, type UploadToken } from '../../conversation/Outbox';
-import type { ChatRecord } from '../../records/ChatRecord';
+import { type ChatRecord, CREATED } from '../../records/ChatRecord';
 import { ChitChatMessageView } from './ChitChatMessageView';
 import { DeliveryTips } from './DeliveryTips';
 import { DevicePresence } from './DevicePresence';
@@ -27,8 +27,6 @@ import { inputGuide } from './inputGuide';
 /** In seconds. */
 const LONGEST_VOICE = { android: 60, ios: 59 };
 const SHORTEST_VOICE = 1;
-
-const DATE = 'yyyy-mm-dd HH:MM:ss';
 
 /** The parent talks with the child's device. */
 export class ChitChatMessageController extends BaseController<object, ChitChatMessageView> {
@@ -199,7 +197,7 @@ export class ChitChatMessageController extends BaseController<object, ChitChatMe
       madeAfter,
       status: 'sending',
       duration: 0,
-      created: Utils.formatDateString(Math.max(Date.now(), newest), DATE),
+      created: Utils.formatDateString(Math.max(Date.now(), newest), CREATED),
       ...message,
     };
   }

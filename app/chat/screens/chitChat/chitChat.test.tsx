@@ -285,6 +285,17 @@ test('all that was said while the chat was closed is there', async () => {
   expect(rows.length).toBeGreaterThan(70);
 });
 
+test('what was not sent still stands last when the chat is opened again', async () => {
+  const { world, reopen } = await openChat({});
+  world.isPhoneOnline = false;
+  await write('晚安');
+  await settle(() => topPage().dissmissViewController());
+  world.isPhoneOnline = true;
+  await reopen();
+  const { rows } = (topPage().viewPage as ChitChatMessageView).state.paged;
+  expect(rows.map(({ message }) => message.status === 'failed').indexOf(true)).toBe(0);
+});
+
 test('what was being sent when the app ended has failed, and can be sent again', async () => {
   const { said, reopen } = await openChat();
   await settle(() => topPage().dissmissViewController());
