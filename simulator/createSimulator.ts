@@ -11,7 +11,9 @@ import { MemoryFiles } from './host/MemoryFiles';
 import type { Report } from './host/Report';
 import type { Simulation } from './host/Simulation';
 import { strictBridge } from './host/strictBridge';
-import { withoutCamera, withRefusals } from './host/withRefusals';
+import { withCameraPermission } from './host/withCameraPermission';
+import { AppFront, type AppState } from './phone/AppFront';
+import { PhonePermissions } from './phone/PhonePermissions';
 import { PhoneSettings } from './phone/PhoneSettings';
 import { PhoneState } from './phone/PhoneState';
 import { sizeAboveTabs } from './phone/tabs';
@@ -19,8 +21,11 @@ import { SimulatedServer } from './server/SimulatedServer';
 import { createWorld, startAnew } from './world/World';
 
 /** What only a browser, or a test, can do. */
-export type OuterServices = Omit<PhoneServices, 'addressBook' | 'backButton' | 'files'> &
-  Pick<Simulation['services'], 'openMicrophone' | 'joinSounds'>;
+export type OuterServices = Omit<PhoneServices, 'addressBook' | 'backButton' | 'files' | 'permissions'> &
+  Pick<Simulation['services'], 'openMicrophone' | 'joinSounds'> & {
+    /** What the app hears from React Native's `AppState`. */
+    tellAppState: (state: AppState) => void;
+  };
 
 /** What these services work with. */
 export interface Around {
@@ -60,18 +65,22 @@ export function createSimulator({ platform = 'ios', services }: SimulatorOptions
       }),
     (routeName) => (platform === 'android' ? { size: sizeAboveTabs(outer.screen.getWindowSize(), routeName) } : {}),
   );
-  const settings = new PhoneSettings(world, phone);
+  const front = new AppFront(platform, phone, outer.tellAppState);
+  const permissions = new PhonePermissions(platform, world, phone, front);
+  const settings = new PhoneSettings(world, phone, front, permissions);
   const bluetooth = new SimulatedBluetooth({
     world,
     emit: events.emit,
     getDeviceInHand: () => findDeviceInHand(world, phone),
     openSettings: settings.openBluetooth,
+    platform,
+    permissions,
   });
   const reports: Report[] = [];
   const backButton = new SimulatedBackButton(phone);
   const { emit } = events;
   const native = createHostModules(
-    { platform, world, phone, server, device, settings, files, services: outer, emit },
+    { platform, world, phone, server, device, settings, permissions, files, services: outer, emit },
     bluetooth,
     reports,
   );
@@ -80,9 +89,9 @@ export function createSimulator({ platform = 'ios', services }: SimulatorOptions
     modules: strictBridge(native, () => world.hostLatency),
     phone: {
       ...outer,
-      permissions: withRefusals(outer.permissions, world),
-      mediaPicker: withoutCamera(outer.mediaPicker, world),
-      addressBook: createAddressBook(world),
+      permissions: permissions.service,
+      mediaPicker: withCameraPermission(outer.mediaPicker, permissions),
+      addressBook: createAddressBook(world, permissions),
       backButton,
       files,
     },
@@ -97,5 +106,20 @@ export function createSimulator({ platform = 'ios', services }: SimulatorOptions
     device.startAnew();
     life.listen();
   }
-  return { restart, host, native, world, server, files, device, life, bluetooth, phone, events, reports, backButton };
+  return {
+    restart,
+    host,
+    native,
+    world,
+    server,
+    files,
+    device,
+    life,
+    bluetooth,
+    phone,
+    front,
+    events,
+    reports,
+    backButton,
+  };
 }

@@ -9,6 +9,7 @@ import { createBrowserSounds } from './browserSounds';
 import { joinSounds } from './joinSounds';
 import { openMicrophone } from './openMicrophone';
 import { saveToDisk } from './saveToDisk';
+import { tellAppState } from './tellAppState';
 
 /** The phone's own services, done by the browser. */
 export function browserServices({ platform, server, files }: Around): OuterServices {
@@ -22,11 +23,7 @@ export function browserServices({ platform, server, files }: Around): OuterServi
     sounds: createBrowserSounds(files),
     mediaPicker: new BrowserPicker(),
     photoAlbum: { requestAccess: async () => true, save: saveToDisk },
-    permissions: {
-      apiLevel: 34,
-      check: async () => true,
-      request: async (permissions) => Object.fromEntries(permissions.map((name) => [name, 'granted'])),
-    },
+    tellAppState,
     clipboard: {
       getText: () => ExpoClipboard.getStringAsync(),
       setText: async (text) => void (await ExpoClipboard.setStringAsync(text)),

@@ -1,4 +1,4 @@
-import type { MemoryFiles } from './MemoryFiles';
+import type { Simulation } from './Simulation';
 
 const TICK_MS = 100;
 const TICKS_IN_A_SECOND = 1000 / TICK_MS;
@@ -55,17 +55,23 @@ export class SilentRecorder {
   private sound: HeardSound | undefined;
 
   constructor(
-    private readonly files: MemoryFiles,
+    private readonly simulation: Pick<Simulation, 'files' | 'services' | 'permissions'>,
     private readonly reports: RecorderReports,
-    private readonly openMicrophone?: () => HeardSound,
   ) {}
 
   start(path: string): void {
     this.stop();
     if (!path.startsWith('/')) return this.reports.failed?.();
+    const { permissions } = this.simulation;
+    if (permissions.has('microphone')) this.run(path);
+    // An iPhone asks now. Who says no is not heard, and nobody tells the app.
+    else void permissions.obtain('microphone').then((isAllowed) => isAllowed && this.run(path));
+  }
+
+  private run(path: string): void {
     this.path = path;
     this.ticks = 0;
-    this.sound = this.openMicrophone?.();
+    this.sound = this.simulation.services.openMicrophone?.();
     this.timer = setInterval(() => this.tick(), TICK_MS);
   }
 
@@ -95,7 +101,7 @@ export class SilentRecorder {
     this.sound = undefined;
     if (!this.cancel()) return;
     const finish = (content: Blob): void => {
-      this.files.write(recording.path, content);
+      this.simulation.files.write(recording.path, content);
       this.reports.finished(recording);
     };
     if (sound) void sound.end(recording.length).then(finish);

@@ -1,5 +1,6 @@
 import type { HostPlatform, PhoneServices } from '@/framework/host';
 import type { SimulatedDevice } from '../device/SimulatedDevice';
+import type { PhonePermissions } from '../phone/PhonePermissions';
 import type { PhoneSettings } from '../phone/PhoneSettings';
 import type { PhoneState } from '../phone/PhoneState';
 import type { SimulatedServer } from '../server/SimulatedServer';
@@ -16,6 +17,7 @@ export interface Simulation {
   server: SimulatedServer;
   device: SimulatedDevice;
   settings: PhoneSettings;
+  permissions: PhonePermissions;
   files: MemoryFiles;
   services: Pick<PhoneServices, 'sounds' | 'photoAlbum' | 'transfer'> & {
     /** Without one the phone hears nothing, and records that. */

@@ -1,4 +1,5 @@
 import type { AddressBook, PhoneContact } from '@/framework/host';
+import type { PhonePermissions } from '../phone/PhonePermissions';
 import type { World } from '../world/World';
 
 const contact = (familyName: string, givenName: string, ...numbers: string[]): PhoneContact => ({
@@ -20,10 +21,10 @@ const PEOPLE: PhoneContact[] = [
 ];
 
 /** The contacts of the simulated phone. */
-export const createAddressBook = (world: World): AddressBook => ({
+export const createAddressBook = (world: World, permissions: PhonePermissions): AddressBook => ({
   async getContacts() {
-    const { phone, isEmpty } = world;
-    if (phone.arePermissionsRefused || phone.areContactsRefused) throw new Error('The contacts may not be read.');
-    return isEmpty ? [] : PEOPLE;
+    if (!(await permissions.obtain('contacts'))) throw new Error('The contacts may not be read.');
+    if (world.isEmpty) return [];
+    return world.phone.permissions.contacts === 'partly' ? PEOPLE.slice(0, 2) : PEOPLE;
   },
 });

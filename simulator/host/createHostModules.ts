@@ -23,8 +23,10 @@ type NativeSide = { VLKNativePlugin: Partial<NativeModules['VLKNativePlugin']> }
 
 type EveryHost = Omit<NativeModules, 'Ble' | 'BlePlugin' | 'SnapshotAndroidPlugin'>;
 
+/** Phones tell an app of their network only if it may know exactly where they are. */
 function phoneWifi({ world: { phone, networks } }: Simulation) {
-  const network = phone.isWifiOn ? networks.find(({ ssid }) => ssid === phone.ssid) : undefined;
+  const isTold = phone.isLocationOn && ['allowed', 'once'].includes(phone.permissions.location);
+  const network = phone.isWifiOn && isTold ? networks.find(({ ssid }) => ssid === phone.ssid) : undefined;
   return {
     enable: phone.isWifiOn,
     connected: network !== undefined,
@@ -40,7 +42,7 @@ export function createHostModules(
   bluetooth: SimulatedBluetooth,
   reports: Report[],
 ): NativeSide {
-  const { platform, world, settings } = simulation;
+  const { platform, settings, permissions } = simulation;
   const track =
     (name: string) =>
     (...args: unknown[]) =>
@@ -72,7 +74,7 @@ export function createHostModules(
     WifiInfo: {
       getWifiInfo: (callback) => callback(speak(simulation, phoneWifi(simulation))),
       goToWifiSetting: settings.openWifi,
-      checkAuthorizationStatus: async () => (world.phone.arePermissionsRefused ? 'denied' : 'granted'),
+      checkAuthorizationStatus: async () => permissions.lookAtLocation(),
     },
     GuideManager: createGuideManager(simulation),
     RechargePlugin: createRechargePlugin(simulation),

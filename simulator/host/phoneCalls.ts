@@ -2,15 +2,11 @@ import type { PhoneCalls } from '@/framework/host/contract/PhoneCalls';
 import type { Simulation } from './Simulation';
 
 /** The phone's state and settings, and what the host shows over the app. */
-export function createPhoneCalls({ world, phone, settings }: Simulation): PhoneCalls {
+export function createPhoneCalls({ world, phone, settings, permissions }: Simulation): PhoneCalls {
   let keywords: string[] = [];
-  let areNotificationsOn = true;
-  const allowNotifications = (isAllowed: boolean) => () => {
-    areNotificationsOn = isAllowed;
-  };
 
   return {
-    isAppForeground: async () => true,
+    isAppForeground: async () => phone.getScreen().otherApp === null,
     isLocationServiceEnable: async () => world.phone.isLocationOn,
     isNetworkConnected: async () => world.isPhoneOnline,
     isHuawei: async () => world.phone.forbidsComments,
@@ -27,13 +23,9 @@ export function createPhoneCalls({ world, phone, settings }: Simulation): PhoneC
     showPermissionRemarkDialog: () => {},
     dismissPermissionRemarkDialog: () => {},
     readContacts: () => phone.showDialog('权限申请', '请在手机设置中允许读取通讯录', [{ title: '知道了' }]),
-    isNotificationEnable: async () => areNotificationsOn,
-    doOpenNotification: () =>
-      phone.showDialog('手机设置', 'Velko 的通知', [
-        { title: '不允许', onPress: allowNotifications(false) },
-        { title: '允许', onPress: allowNotifications(true) },
-      ]),
-    isDateExpireOfShowOpenNotificationAlert: async () => !areNotificationsOn,
+    isNotificationEnable: async () => permissions.has('notifications'),
+    doOpenNotification: settings.openNotifications,
+    isDateExpireOfShowOpenNotificationAlert: async () => !permissions.has('notifications'),
 
     voiceCachePath: () => '/cache/voice',
     imageCachePath: () => '/cache/image',

@@ -28,7 +28,7 @@ const PLAN_REPLY: AiReply = {
 
 /** Speech that is understood or scored. To the assistant everybody says the same. */
 export function createSpeechCalls(simulation: Simulation): SpeechCalls {
-  const { world, files, services, emit } = simulation;
+  const { world, emit } = simulation;
   const isOffline = () => world.isServerDown || !world.isPhoneOnline;
 
   /** The assistant speaks, and then shows the plan that it has made. */
@@ -42,16 +42,12 @@ export function createSpeechCalls(simulation: Simulation): SpeechCalls {
 
   type Tell = (path: string, seconds: number, text: string) => void;
   let tell: Tell | undefined;
-  const question = new SilentRecorder(
-    files,
-    {
-      finished: ({ path, length }) => {
-        tell?.(path, length, '每天晚上睡觉前，给孩子安排一点英语启蒙');
-        void answerQuestion();
-      },
+  const question = new SilentRecorder(simulation, {
+    finished: ({ path, length }) => {
+      tell?.(path, length, '每天晚上睡觉前，给孩子安排一点英语启蒙');
+      void answerQuestion();
     },
-    services.openMicrophone,
-  );
+  });
 
   return {
     startByteDanceSpeechEngine: () => question.start(`/cache/voice/question-${Date.now()}.wav`),

@@ -9,17 +9,15 @@ type VoiceModules = Pick<NativeModules, 'AudioRecordPlugin' | 'AudioRecordSpeexP
 /** The recorder of voice messages counts the loudness in steps. */
 const LOUDEST = { record: 100, speexRecord: 12 };
 
-const createRecorder = ({ files, services, emit }: Simulation, kind: 'record' | 'speexRecord'): SilentRecorder =>
-  new SilentRecorder(
-    files,
-    {
-      finished: (recording) => emit(`${kind}Finished`, recording),
-      progress: (time) => emit(`${kind}Progress`, { time }),
-      failed: () => emit(`${kind}Error`, {}),
-      volume: (level) => emit(`${kind}Volume`, { value: Math.round((level * LOUDEST[kind]) / 100) }),
-    },
-    services.openMicrophone,
-  );
+const createRecorder = (simulation: Simulation, kind: 'record' | 'speexRecord'): SilentRecorder => {
+  const { emit } = simulation;
+  return new SilentRecorder(simulation, {
+    finished: (recording) => emit(`${kind}Finished`, recording),
+    progress: (time) => emit(`${kind}Progress`, { time }),
+    failed: () => emit(`${kind}Error`, {}),
+    volume: (level) => emit(`${kind}Volume`, { value: Math.round((level * LOUDEST[kind]) / 100) }),
+  });
+};
 
 /** Plays one voice message at a time, with the phone's own player. */
 function createSpeexPlayer({ files, services, emit }: Simulation): VoiceModules['SpeexPlayerPlugin'] {
@@ -50,7 +48,7 @@ function createSpeexPlayer({ files, services, emit }: Simulation): VoiceModules[
 
 /** The microphone and the player of voice messages. */
 export function createVoiceModules(simulation: Simulation): VoiceModules {
-  const { world, files, services } = simulation;
+  const { permissions, files, services } = simulation;
   const recorder = createRecorder(simulation, 'record');
   const messages = createRecorder(simulation, 'speexRecord');
   const stop = () => recorder.stop();
@@ -61,7 +59,7 @@ export function createVoiceModules(simulation: Simulation): VoiceModules {
       startRecordOnce: (path) => recorder.start(path),
       stopRecordOnce: stop,
       stopRecording: stop,
-      checkAuthorizationStatus: async () => (world.phone.arePermissionsRefused ? 'denied' : 'granted'),
+      checkAuthorizationStatus: async () => permissions.statusOf('microphone'),
       convertPcmToMp3(outputPath, paths, callback) {
         const takes = paths.map((path) => files.read(path)).filter((take) => take !== undefined);
         if (takes.length === 0 || takes.length < paths.length || !outputPath.startsWith('/')) return callback(true);

@@ -5,7 +5,7 @@ import { GuideOverlay } from './GuideOverlay';
 import { HostTabs } from './HostTabs';
 import { NativePage } from './NativePage';
 import { PhoneKeys } from './PhoneKeys';
-import { DialogBox, StatusBar, Toast, WaitBox } from './PhoneOverlays';
+import { DialogBox, OtherApp, StatusBar, Toast, WaitBox } from './PhoneOverlays';
 import type { EntryLayer } from './PhoneState';
 import { SimulatorProvider, usePhoneScreen, useSimulator } from './SimulatorContext';
 import { isTab, roomForTabs } from './tabs';
@@ -52,6 +52,7 @@ export function Phone({ simulator, home }: PhoneProps) {
     <SimulatorProvider value={simulator}>
       <View style={styles.phone}>
         <Layers home={home} />
+        <OtherApp />
         <StatusBar />
         {home && <PhoneKeys />}
         <GuideOverlay />

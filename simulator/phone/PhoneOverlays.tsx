@@ -28,6 +28,17 @@ export function StatusBar() {
   );
 }
 
+/** It covers the app, of which nothing is seen. */
+export function OtherApp() {
+  const { otherApp } = usePhoneScreen();
+  if (otherApp === null) return null;
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.center, styles.otherApp]}>
+      <Text style={styles.dialogTitle}>{otherApp}</Text>
+    </View>
+  );
+}
+
 export function Toast() {
   const { phone } = useSimulator();
   const { toast } = usePhoneScreen();
@@ -110,6 +121,7 @@ const styles = StyleSheet.create({
   battery: { width: 24, height: 12, padding: 1.5, borderWidth: 1, borderRadius: 4, borderColor: '#26323F' },
   charge: { width: '75%', height: '100%', borderRadius: 2, backgroundColor: '#26323F' },
   center: { alignItems: 'center', justifyContent: 'center' },
+  otherApp: { backgroundColor: '#F2F4F7' },
   toast: {
     maxWidth: '78%',
     paddingVertical: 11,

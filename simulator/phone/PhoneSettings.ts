@@ -1,4 +1,6 @@
 import type { World } from '../world/World';
+import type { AppFront } from './AppFront';
+import type { PhonePermissions } from './PhonePermissions';
 import type { PhoneState } from './PhoneState';
 
 interface Switch {
@@ -6,46 +8,50 @@ interface Switch {
   apply: () => void;
 }
 
-/** Coming back from the phone's settings brings the app to the foreground; browsers only say so for tabs. */
-const announceForeground = () => globalThis.document?.dispatchEvent(new Event('visibilitychange'));
-
-/** The pages of the phone's settings that the app sends its user to, each with the switch that matters there. */
+/** The phone's settings, another app. The pages that the app sends its user to, each with the switches that matter there. */
 export class PhoneSettings {
   constructor(
     private readonly world: World,
     private readonly phone: PhoneState,
+    private readonly front: AppFront,
+    private readonly permissions: PhonePermissions,
   ) {}
 
-  private open(code: string, name: string, switches: Switch[]): void {
-    this.phone.openNative({ code });
-    const leave = () => {
-      this.phone.close();
-      announceForeground();
-    };
+  private open(name: string, switches: Switch[]): void {
     const choices = switches.map(({ title, apply }) => ({
       title,
       onPress: () => {
         apply();
-        leave();
+        this.front.comeBack();
       },
     }));
+    const leave = () => this.front.comeBack();
+    this.front.leave('手机设置');
     this.phone.showDialog('手机设置', name, [{ title: '返回', onPress: leave }, ...choices], leave);
   }
 
   openBluetooth = (): void =>
-    this.open('PhoneBluetoothSettings', '蓝牙', [
-      { title: '打开蓝牙', apply: () => (this.world.phone.isBluetoothOn = true) },
-    ]);
+    this.open('蓝牙', [{ title: '打开蓝牙', apply: () => (this.world.phone.isBluetoothOn = true) }]);
 
   openLocation = (): void =>
-    this.open('PhoneLocationSettings', '定位服务', [
-      { title: '打开定位', apply: () => (this.world.phone.isLocationOn = true) },
-    ]);
+    this.open('定位服务', [{ title: '打开定位', apply: () => (this.world.phone.isLocationOn = true) }]);
 
-  openApp = (): void =>
-    this.open('PhoneSettings', 'Velko 的权限', [
-      { title: '允许', apply: () => (this.world.phone.arePermissionsRefused = false) },
+  openApp = (): void => {
+    const { permissions } = this;
+    const switches = permissions.missing.map((name) => ({
+      title: `允许${permissions.titleOf(name)}`,
+      apply: () => permissions.allow(name),
+    }));
+    this.open('Velko 的权限', switches);
+  };
+
+  openNotifications = (): void => {
+    const { permissions } = this.world.phone;
+    this.open('Velko 的通知', [
+      { title: '不允许', apply: () => (permissions.notifications = 'refusedForGood') },
+      { title: '允许', apply: () => (permissions.notifications = 'allowed') },
     ]);
+  };
 
   /** The next network in the list, and the first one when Wi-Fi is off. */
   openWifi = (): void => {
@@ -53,6 +59,6 @@ export class PhoneSettings {
     const next = networks[(networks.findIndex(({ ssid }) => ssid === phone.ssid) + 1) % networks.length];
     if (!next) return;
     const apply = () => void Object.assign(phone, { isWifiOn: true, ssid: next.ssid });
-    this.open('PhoneWifiSettings', `Wi-Fi：${phone.ssid || '未连接'}`, [{ title: `连接 ${next.ssid}`, apply }]);
+    this.open(`Wi-Fi：${phone.ssid || '未连接'}`, [{ title: `连接 ${next.ssid}`, apply }]);
   };
 }

@@ -41,6 +41,8 @@ export interface PhoneScreen {
   wait: string | null;
   dialog: PhoneDialog | null;
   guide: PhoneGuide | null;
+  /** What the user sees in the place of the app. */
+  otherApp: string | null;
 }
 
 const pageName = (layer: EntryLayer | NativeLayer): string =>
@@ -52,7 +54,7 @@ export class PhoneState {
   /** Every toast since the start: tests read them. */
   readonly toasts: string[] = [];
 
-  private screen: PhoneScreen = { layers: [], toast: null, wait: null, dialog: null, guide: null };
+  private screen: PhoneScreen = { layers: [], toast: null, wait: null, dialog: null, guide: null, otherApp: null };
   private readonly listeners = new Set<() => void>();
   private nextId = 1;
 

@@ -8,6 +8,7 @@ import { getScreenMetrics } from '@/framework/style/ScreenMetrics';
 import { createSimulator, type Simulator } from '../createSimulator';
 import { Phone } from '../phone/Phone';
 import { enterScenario, type Scenario } from '../world/scenarios';
+import { followAppState } from './appState';
 import { testServices } from './testServices';
 
 /*
@@ -52,6 +53,7 @@ let current: Simulator | undefined;
 
 /** A fresh phone, connected and without anything open. */
 export function startSimulator({ scenario = 'normal', platform, prepare }: OpenOptions = {}): Simulator {
+  followAppState();
   const simulator = createSimulator({ platform, services: testServices });
   simulator.world.latency = 0;
   enterScenario(simulator.world, scenario);

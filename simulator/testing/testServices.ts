@@ -2,6 +2,7 @@ import type { PickedFile, Sound, SoundPlayer } from '@/framework/host';
 import type { Around, OuterServices } from '../createSimulator';
 import { createTransfer } from '../host/createTransfer';
 import { screenOf } from '../host/screenOf';
+import { changeAppState } from './appState';
 
 const SOUND_SECONDS = 10;
 
@@ -110,11 +111,7 @@ export function testServices({ platform, server, files }: Around): OuterServices
       cleanTemporaryFiles: async () => {},
     },
     photoAlbum: { requestAccess: async () => true, save: async () => {} },
-    permissions: {
-      apiLevel: 34,
-      check: async () => true,
-      request: async (names) => Object.fromEntries(names.map((name) => [name, 'granted'])),
-    },
+    tellAppState: changeAppState,
     clipboard: {
       getText: async () => clipboard,
       setText: async (text) => {

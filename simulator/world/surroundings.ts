@@ -1,3 +1,19 @@
+/** What phones ask their user about, each by itself. */
+export type Permission = 'location' | 'bluetooth' | 'microphone' | 'camera' | 'photos' | 'contacts' | 'notifications';
+
+export type Grant =
+  | 'allowed'
+  /** The location only roughly, or only some of the contacts. */
+  | 'partly'
+  /** Until the user has been away for a while. */
+  | 'once'
+  /** The phone asks as soon as the app needs it. */
+  | 'unasked'
+  /** Android asks a second time. */
+  | 'refused'
+  /** Only the phone's settings can change it. */
+  | 'refusedForGood';
+
 interface WifiNetwork {
   ssid: string;
   /** In MHz. Devices only know the band around 2400. */
@@ -23,8 +39,7 @@ export interface Surroundings {
     isWifiOn: boolean;
     /** The network that the phone has joined; empty for none. */
     ssid: string;
-    arePermissionsRefused: boolean;
-    areContactsRefused: boolean;
+    permissions: Record<Permission, Grant>;
     /** Its app store allows no comments of users; only Android phones have such stores. */
     forbidsComments: boolean;
   };
@@ -50,8 +65,15 @@ export const createSurroundings = (): Surroundings => ({
     isLocationOn: true,
     isWifiOn: true,
     ssid: 'Tangtang-Home',
-    arePermissionsRefused: false,
-    areContactsRefused: false,
+    permissions: {
+      location: 'allowed',
+      bluetooth: 'allowed',
+      microphone: 'allowed',
+      camera: 'allowed',
+      photos: 'allowed',
+      contacts: 'allowed',
+      notifications: 'allowed',
+    },
     forbidsComments: false,
   },
   networks: [

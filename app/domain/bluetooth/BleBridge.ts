@@ -1,3 +1,4 @@
+import { AppState } from 'react-native';
 import type { BaseController } from '@/framework';
 import { getHost, isAndroidHost, type Subscription } from '@/framework/host';
 import type { BleModule, BlePacket, HostEventName, ScannedBleDevice } from '@/framework/host/HostModules';
@@ -32,7 +33,10 @@ function moduleWith<Name extends keyof BleModule>(name: Name): Pick<BleModule, N
   return module as Pick<BleModule, Name>;
 }
 
-/** An iPhone only finds out after the start whether Bluetooth is on, and says "off" until then. */
+/**
+ * An iPhone only finds out after the start whether Bluetooth is on, and says "off" until then. The first time it asks the
+ * user whether the app may use it: while the question stands, the app is inactive.
+ */
 const STARTING_MS = 1000;
 const NEXT_LOOK_MS = 200;
 let startTime = Number.NEGATIVE_INFINITY;
@@ -52,7 +56,8 @@ export const BleBridge = {
   },
 
   async isBleEnable(): Promise<boolean> {
-    const isStarting = () => !isAndroidHost() && uptime() - startTime < STARTING_MS;
+    const isStarting = () =>
+      !isAndroidHost() && (uptime() - startTime < STARTING_MS || AppState.currentState === 'inactive');
     let isEnabled = await askIsEnabled();
     while (!isEnabled && isStarting()) {
       await new Promise((resolve) => setTimeout(resolve, NEXT_LOOK_MS));

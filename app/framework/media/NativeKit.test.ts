@@ -53,7 +53,7 @@ test('a camera that the user has refused leads to the permissions', async () => 
   const showDialog = jest.spyOn(phone, 'showDialog');
   const onPhoto = jest.fn();
   for (const isRefused of [false, true]) {
-    world.phone.arePermissionsRefused = isRefused;
+    world.phone.permissions.camera = isRefused ? 'refusedForGood' : 'allowed';
     NativeKit.openCropCamera(onPhoto);
     await settle();
     expect(showDialog).toHaveBeenCalledTimes(isRefused ? 1 : 0);

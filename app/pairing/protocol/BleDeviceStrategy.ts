@@ -1,9 +1,10 @@
 import { AppState } from 'react-native';
+import { askForBluetooth, MAYBE_REFUSED, openBluetoothSettings } from '@/domain/bluetooth/askForBluetooth';
 import { BleBridge } from '@/domain/bluetooth/BleBridge';
 import { BleError } from '@/domain/bluetooth/BleError';
-import type { ScanRefusal } from '@/domain/bluetooth/findScanRefusal';
+import { findMissingForScan, type ScanRefusal } from '@/domain/bluetooth/findScanRefusal';
 import { DApplication } from '@/framework';
-import { type Subscription, VLKNativePlugin } from '@/framework/host';
+import { isAndroidHost, type Subscription, VLKNativePlugin } from '@/framework/host';
 import type { ScannedBleDevice } from '@/framework/host/HostModules';
 import { confirm } from '@/widgets/flows/confirm';
 import { BaseConfigStrategy } from './BaseConfigStrategy';
@@ -19,6 +20,8 @@ const DEVICE_NAME_PREFIX = 'velko';
 const SCAN_TIMEOUT_MS = 120_000;
 /** Opening the page makes some phones report a return to the foreground. */
 const APP_STATE_DELAY_MS = 1000;
+/** Bluetooth and the location are often switched on in a panel over the app, of which it isn't told. */
+const LOOKS_EVERY_MS = 2000;
 const SEARCHING_COLOR = '#929AA3';
 
 const NOTICES: Partial<Record<PairingStatus, string>> = {
@@ -30,6 +33,12 @@ const NOTICES: Partial<Record<PairingStatus, string>> = {
 
 const textRow = (title: string, color: string) =>
   new BlePairingInfoBuilder().setTitle(title).setTitleColor(color).build();
+
+/** What the user can do about it, and where. */
+interface Way {
+  text: string;
+  open: () => void;
+}
 
 function deviceRow({ device, isSeleted, status, errorMsg }: FoundBleDevice): BlePairingInfo {
   const row = new BlePairingInfoBuilder().setTitle(device.deviceName ?? '');
@@ -58,6 +67,9 @@ export abstract class BleDeviceStrategy extends BaseConfigStrategy {
   protected isClosed = false;
   private appStateDelay: ReturnType<typeof setTimeout> | undefined;
   private appStateListener: Subscription | undefined;
+  private looks: ReturnType<typeof setInterval> | undefined;
+  /** What the phone's settings call the permission that is missing. */
+  private missingPermission = '';
 
   /** How the run ends when the connection is lost. */
   protected abstract readonly failureStatus: PairingStatus;
@@ -78,6 +90,7 @@ export abstract class BleDeviceStrategy extends BaseConfigStrategy {
     this.appStateDelay = setTimeout(() => {
       this.appStateListener = AppState.addEventListener('change', (state) => void this.handleAppChangeState(state));
     }, APP_STATE_DELAY_MS);
+    this.looks = setInterval(() => void this.lookAgain(), LOOKS_EVERY_MS);
   }
 
   initPage(): void | Promise<void> {
@@ -88,6 +101,7 @@ export abstract class BleDeviceStrategy extends BaseConfigStrategy {
     this.isClosed = true;
     clearTimeout(this.appStateDelay);
     this.appStateListener?.remove();
+    clearInterval(this.looks);
     this.stopScan();
     if (this.controller.currentStatus === PairingStatus.DEVICE_CONNECTING) void BleBridge.cancelConnecting();
   }
@@ -119,6 +133,7 @@ export abstract class BleDeviceStrategy extends BaseConfigStrategy {
       return;
     }
     const refusal = await BleBridge.startScan(this.controller);
+    if (refusal === 'permission_deny') this.missingPermission = (await findMissingForScan()) ?? '';
     // Meanwhile the device has connected by itself, or the user has left: nothing may bring the search back.
     if (this.search === search) this.handleScanStart(search, refusal);
     else if (!refusal && !this.search) BleBridge.stopScan();
@@ -133,8 +148,6 @@ export abstract class BleDeviceStrategy extends BaseConfigStrategy {
       this.controller.updatePairingStatus(PairingStatus.LOCATION_DISABLE);
     } else {
       search.isRunning = true;
-      // The user may have mended what a dialog still complains about.
-      void this.controller.removeModalTaggle();
       this.controller.updatePairingStatus(PairingStatus.DEVICE_SCANING);
       this.deviceScanTimeoutTimerId = setTimeout(() => {
         this.stopScan();
@@ -170,20 +183,34 @@ export abstract class BleDeviceStrategy extends BaseConfigStrategy {
   }
 
   private async handleAppChangeState(state: string): Promise<void> {
-    if (state !== 'active' || !(await BleBridge.isBleEnable())) return;
+    if (state !== 'active') return;
     const { currentStatus } = this.controller;
-    const isIdle = currentStatus >= PairingStatus.BLE_UNABLE && currentStatus <= PairingStatus.DEVICE_NOT_FOUND;
-    // Not after refused permissions: the system's question itself takes the app out of the foreground, again and again.
-    const hasLocation =
-      currentStatus === PairingStatus.LOCATION_DISABLE && (await VLKNativePlugin.isLocationServiceEnable());
-    if (isIdle || hasLocation) await this.startScan();
+    const isIdle = currentStatus >= PairingStatus.NONE && currentStatus <= PairingStatus.DEVICE_NOT_FOUND;
+    if (!isIdle) await this.lookAgain();
+    else if (await BleBridge.isBleEnable()) await this.startScan();
+  }
+
+  /** Goes on as soon as what was missing is there. */
+  private async lookAgain(): Promise<void> {
+    const { currentStatus } = this.controller;
+    const isMended =
+      (currentStatus === PairingStatus.BLE_UNABLE && (await BleBridge.isBleEnable())) ||
+      (currentStatus === PairingStatus.LOCATION_DISABLE && (await VLKNativePlugin.isLocationServiceEnable())) ||
+      (currentStatus === PairingStatus.BLE_PERMISSION_DENY && !(await findMissingForScan()));
+    if (!isMended || this.isClosed || this.controller.currentStatus !== currentStatus) return;
+    // A dialog may still complain of it.
+    void this.controller.removeModalTaggle();
+    await this.startScan();
   }
 
   // ---- Connecting ----
 
   private async onPressInfoItem(_row: BlePairingInfo, index: number): Promise<void> {
+    const { currentStatus } = this.controller;
     const device = this.foundDevices[index];
-    if (this.controller.currentStatus === PairingStatus.DEVICE_FOUND && device) await this.connectBleDevice(device);
+    if (currentStatus === PairingStatus.DEVICE_FOUND && device) await this.connectBleDevice(device);
+    // They stand below the notice.
+    this.findWays(currentStatus)[index - 1]?.open();
   }
 
   private async connectBleDevice(device: FoundBleDevice): Promise<void> {
@@ -274,8 +301,12 @@ export abstract class BleDeviceStrategy extends BaseConfigStrategy {
 
   onUpdatePairingStatus(status: PairingStatus, rows: BlePairingInfo[]): void {
     const notice = NOTICES[status];
-    if (notice) rows.push(textRow(notice, BlePairingInfo.TITLE_COLOR_ERROR));
-    else if (showsProgress(status)) {
+    if (notice) {
+      rows.push(textRow(notice, BlePairingInfo.TITLE_COLOR_ERROR));
+      for (const { text } of this.findWays(status)) {
+        rows.push(new BlePairingInfoBuilder().setTitle(text).setButtonRight('去设置').build());
+      }
+    } else if (showsProgress(status)) {
       this.connectingSteps.close(status);
       rows.push(...this.connectingSteps.toRows());
     } else if (status === PairingStatus.DEVICE_SCANING || status === PairingStatus.DEVICE_FOUND) {
@@ -289,22 +320,27 @@ export abstract class BleDeviceStrategy extends BaseConfigStrategy {
   private async jumpToSettings(): Promise<void> {
     if (this.controller.currentStatus === PairingStatus.LOCATION_DISABLE) VLKNativePlugin.gotoLocationSetting();
     else if (await BleBridge.isBleEnable()) VLKNativePlugin.gotoSetting();
-    else await this.openBleSetting();
+    else await openBluetoothSettings();
   }
 
-  private async openBleSetting(): Promise<void> {
-    try {
-      await BleBridge.gotoBleSetting();
-    } catch {
-      DApplication.showToast('无法打开蓝牙设置');
+  private findWays(status: PairingStatus): Way[] {
+    const openApp = () => VLKNativePlugin.gotoSetting();
+    switch (status) {
+      case PairingStatus.BLE_PERMISSION_DENY:
+        return [{ text: `请在手机设置中允许Velko使用${this.missingPermission}`, open: openApp }];
+      case PairingStatus.LOCATION_DISABLE:
+        return [{ text: '请打开手机的定位服务', open: () => VLKNativePlugin.gotoLocationSetting() }];
+      case PairingStatus.BLE_UNABLE: {
+        const bluetooth = { text: '请打开手机蓝牙', open: () => void openBluetoothSettings() };
+        return isAndroidHost() ? [bluetooth] : [bluetooth, { text: MAYBE_REFUSED, open: openApp }];
+      }
+      default:
+        return [];
     }
   }
 
   private async showBleUnableDialog(): Promise<void> {
-    const titles = { enterTitle: '去开启', cancelTitle: '退出配网' };
-    const opensSettings = await confirm(this.controller, '当前手机未开启蓝牙，请先开启后继续配网!', titles);
-    if (opensSettings) await this.openBleSetting();
-    else if (opensSettings === false) this.controller.dissmissViewController();
+    if (await askForBluetooth(this.controller, '退出配网')) this.controller.dissmissViewController();
   }
 
   private async showLocationDialog(): Promise<void> {

@@ -1,4 +1,3 @@
-import { AppState } from 'react-native';
 import { pairingPaths } from '@/domain/bluetooth/pairingPaths';
 import { PairingRun } from '~simulator/areas/pairing/PairingRun';
 import type { Simulator } from '~simulator/createSimulator';
@@ -18,9 +17,15 @@ interface Start extends Partial<PairingArgs> {
   prepare?: (simulator: Simulator) => void;
 }
 
+const runs: PairingRun[] = [];
+afterEach(() => {
+  for (const run of runs.splice(0)) run.strategy.controllerUnmount();
+});
+
 async function start({ scenario, prepare, ...args }: Start = {}): Promise<PairingRun> {
   const simulator = startSimulator({ scenario, platform: 'android', prepare });
   const run = new PairingRun(simulator, { action: 'bleBind', wifiInfo: HOME_WIFI, ...args });
+  runs.push(run);
   await wait(1500);
   return run;
 }
@@ -116,16 +121,16 @@ it.each<[string, Start, number, string]>([
   expect(run.simulator.bluetooth.isScanning).toBe(false);
 });
 
-it.each(['isBluetoothOn', 'isLocationOn'] as const)('searches when the user comes back with %s', async (setting) => {
-  const watched = jest.spyOn(AppState, 'addEventListener');
+it.each(['isBluetoothOn', 'isLocationOn'] as const)('searches as soon as the phone has %s', async (setting) => {
   const run = await start({ prepare: ({ world }) => void (world.phone[setting] = false) });
-  const comeBack = () => watched.mock.lastCall?.[1]('active');
-  comeBack();
-  await wait(1500);
+  const { front, world } = run.simulator;
+  front.leave();
+  front.comeBack();
+  await wait(5000);
   expect(run.currentStatus).toBeLessThan(0);
-  run.simulator.world.phone[setting] = true;
-  comeBack();
-  await wait(1500);
+  // Switched on in the panel over the app, which tells nobody.
+  world.phone[setting] = true;
+  await wait(3000);
   expect(run.currentStatus).toBe(PairingStatus.DEVICE_FOUND);
 });
 

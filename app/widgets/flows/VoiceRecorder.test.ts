@@ -115,7 +115,7 @@ test('the page may close between the release and the file', async () => {
 
 test('without the permission nothing is recorded, and the user learns why', async () => {
   const { world, record, paths, answers } = await openPhone();
-  world.phone.arePermissionsRefused = true;
+  world.phone.permissions.microphone = 'refusedForGood';
   await record();
   expect([paths, answers]).toEqual([[], [undefined]]);
   expect(screen.getByText('您未开通麦克风权限，前往设置开启权限，以便正常使用功能')).toBeOnTheScreen();

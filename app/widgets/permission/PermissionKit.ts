@@ -7,6 +7,7 @@ import { findPermission, type PermissionKey } from './permissions';
 
 const TITLE = '温馨提示';
 const QUESTION_APPEARS_MS = 500;
+const LOCATION_OF_IPHONES = '“位置”（定位）';
 
 function showSettingsDialog(screen: Screen, name: string): void {
   const message = `在设置-应用-Velko-权限中开启${name}权限，以正常使用功能`;
@@ -30,12 +31,18 @@ async function request(key: PermissionKey): Promise<PermissionAnswer | undefined
   }
 }
 
-async function isGrantedOnAndroid(screen: Screen, keys: readonly PermissionKey[]): Promise<boolean> {
+/** Whether this phone lets the app do it by now, or needs no permission for it. */
+async function isThere(key: PermissionKey): Promise<boolean> {
   const phone = getHost().phone.permissions;
+  const { permission, requireApi = 0, lastApi = Number.POSITIVE_INFINITY } = findPermission(key);
+  const isKnown = phone.apiLevel >= requireApi && phone.apiLevel <= lastApi;
+  return !isKnown || phone.check(permission);
+}
+
+async function isGrantedOnAndroid(screen: Screen, keys: readonly PermissionKey[]): Promise<boolean> {
   for (const key of keys) {
-    const { permission, name, requireApi = 0, lastApi = Number.POSITIVE_INFINITY } = findPermission(key);
-    const isKnown = phone.apiLevel >= requireApi && phone.apiLevel <= lastApi;
-    if (!isKnown || (await phone.check(permission))) continue;
+    if (await isThere(key)) continue;
+    const { name } = findPermission(key);
     const answer = await request(key);
     if (answer === 'never_ask_again') showSettingsDialog(screen, name);
     else if (answer === 'denied') showGrantDialog(screen, name);
@@ -74,6 +81,24 @@ export const PermissionKit = {
   /** Asks for one after the other, up to the first refusal, which a dialog over the screen explains. */
   isGranted: (screen: Screen, ...keys: PermissionKey[]): Promise<boolean> =>
     isAndroidHost() ? isGrantedOnAndroid(screen, keys) : isGrantedOnIphone(screen, keys),
+
+  /**
+   * The first of them that the app doesn't have, by its name in the phone's settings; nothing when all are there. Android
+   * asks nobody for it: each question takes the app away and brings it back, and who asked after that would ask for ever.
+   */
+  async findMissing(...keys: PermissionKey[]): Promise<string | undefined> {
+    if (!isAndroidHost()) {
+      const isMissing =
+        keys.includes('ACCESS_FINE_LOCATION') && (await WifiInfo.checkAuthorizationStatus()) !== 'granted';
+      return isMissing ? LOCATION_OF_IPHONES : undefined;
+    }
+    for (const key of keys) {
+      if (await isThere(key)) continue;
+      const { name, setting = name } = findPermission(key);
+      return setting;
+    }
+    return undefined;
+  },
 
   getPermissionDialogAction: (key: PermissionKey): string | undefined => findPermission(key).remark,
 };

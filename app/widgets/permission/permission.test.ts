@@ -68,7 +68,7 @@ test('the first refusal ends the questions and is explained', async () => {
   ]);
   expect(screen.getByText('在设置-应用-Velko-权限中开启读取储存权限，以正常使用功能')).toBeOnTheScreen();
   await tap('去设置');
-  expect(phone.getScreen().layers.at(-1)).toMatchObject({ code: 'PhoneSettings' });
+  expect(phone.getScreen()).toMatchObject({ otherApp: '手机设置', dialog: { message: 'Velko 的权限' } });
 });
 
 test.each([

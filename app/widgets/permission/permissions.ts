@@ -3,6 +3,8 @@ interface PhonePermission {
   permission: string;
   /** What the dialogs call it. */
   name: string;
+  /** Where the phone's settings have it. */
+  setting?: string;
   /** Which explanation the host shows while the system asks. */
   remark?: string;
   /** The first Android version that knows it; older ones need no permission. */
@@ -20,12 +22,25 @@ export const permissions = {
   ACCESS_FINE_LOCATION: {
     permission: 'ACCESS_FINE_LOCATION',
     name: '精准定位',
+    setting: '“位置信息”（确切位置）',
     remark: 'location',
     askedWith: 'ACCESS_COARSE_LOCATION',
   },
   ACCESS_WIFI_STATE: { permission: 'ACCESS_WIFI_STATE', name: 'Wi-Fi信息', remark: 'wifi_state' },
-  BLUETOOTH_SCAN: { permission: 'BLUETOOTH_SCAN', name: '附近设备', remark: 'bluetooth_scan', requireApi: 31 },
-  BLUETOOTH_CONNECT: { permission: 'BLUETOOTH_CONNECT', name: '连接设备', remark: 'bluetooth_scan', requireApi: 31 },
+  BLUETOOTH_SCAN: {
+    permission: 'BLUETOOTH_SCAN',
+    name: '附近设备',
+    setting: '“附近的设备”',
+    remark: 'bluetooth_scan',
+    requireApi: 31,
+  },
+  BLUETOOTH_CONNECT: {
+    permission: 'BLUETOOTH_CONNECT',
+    name: '连接设备',
+    setting: '“附近的设备”',
+    remark: 'bluetooth_scan',
+    requireApi: 31,
+  },
   ACCESS_COARSE_LOCATION: { permission: 'ACCESS_COARSE_LOCATION', name: '粗略定位' },
 } satisfies Record<string, PhonePermission>;
 

@@ -7,8 +7,8 @@ export const chatArea = {
   answers: [answerChat, answerAiRoles],
   guides: { ChitChatMessage: 201 },
   scenarios: {
-    'no-microphone': (world) => {
-      world.phone.arePermissionsRefused = true;
+    'no-microphone': ({ phone }) => {
+      phone.permissions.microphone = 'refusedForGood';
     },
     'device-in-lesson': (world) => {
       playerOf(world).channel = 'plan';

@@ -17,7 +17,8 @@ const SCORES = [86, 93, 78, 97, 88];
 const PATIENCE_MS = 3000;
 
 /** The exercises of the oral practice: the host fetches and unpacks them, records the child and scores it. */
-export function createOralCalls({ world, server, files, services, emit }: Simulation): OralCalls {
+export function createOralCalls(simulation: Simulation): OralCalls {
+  const { world, server, files, emit } = simulation;
   const isOffline = () => world.isServerDown || !world.isPhoneOnline;
   let attempts = 0;
   let patience: ReturnType<typeof setTimeout> | undefined;
@@ -47,11 +48,10 @@ export function createOralCalls({ world, server, files, services, emit }: Simula
     }
   }
 
-  const recorder = new SilentRecorder(
-    files,
-    { volume: (volume) => emit('oralVolume', { volume }), finished: ({ path }) => void score(path) },
-    services.openMicrophone,
-  );
+  const recorder = new SilentRecorder(simulation, {
+    volume: (volume) => emit('oralVolume', { volume }),
+    finished: ({ path }) => void score(path),
+  });
 
   const cancel = (): void => {
     clearTimeout(patience);

@@ -1,10 +1,14 @@
+import type { HostPlatform } from '@/framework/host';
 import type { BleModule, BlePacket } from '@/framework/host/HostModules';
 import type { Emit } from '../../host/HostEvents';
+import type { PhonePermissions } from '../../phone/PhonePermissions';
 import type { World } from '../../world/World';
 import { FrameJoiner, toFrames } from './frames';
 import { PairingFirmware } from './PairingFirmware';
 
 const SIGHTING_MS = 1000;
+/** Until then an iPhone says that Bluetooth is off. */
+const STARTS_WITHIN_MS = 200;
 /** A connection without a sign of life counts as lost. */
 const SUPERVISION_MS = 5000;
 /** A device that was carried away is brought back, so that the parent can try again. */
@@ -12,6 +16,7 @@ const AWAY_MS = 2 * SUPERVISION_MS;
 
 const CONNECTED = { error: -16, msg: '' };
 const CONNECT_FAILED = { error: -6, msg: '' };
+const SWITCHED_OFF = { error: -100, msg: '' };
 
 interface Options {
   world: World;
@@ -19,6 +24,8 @@ interface Options {
   /** The device on which the parent has switched Bluetooth on. */
   getDeviceInHand: () => number;
   openSettings: () => void;
+  platform: HostPlatform;
+  permissions: PhonePermissions;
 }
 
 /** The phone's Bluetooth, and the devices around it. */
@@ -29,6 +36,7 @@ export class SimulatedBluetooth {
   disturb: (frames: Uint8Array[]) => Uint8Array[] = (frames) => frames;
 
   private isConnected = false;
+  private isStarted = false;
   private connecting: ReturnType<typeof setTimeout> | undefined;
   private scan: ReturnType<typeof setInterval> | undefined;
   private supervision: ReturnType<typeof setTimeout> | undefined;
@@ -45,6 +53,28 @@ export class SimulatedBluetooth {
 
   get isLinked(): boolean {
     return this.isConnected;
+  }
+
+  /** An iPhone says the same when the user has switched it off and when he has refused it to the app. */
+  private get isUsable(): boolean {
+    const { platform, permissions } = this.options;
+    return (
+      this.world.phone.isBluetoothOn && (platform === 'android' || (this.isStarted && permissions.has('bluetooth')))
+    );
+  }
+
+  private start(): void {
+    if (this.options.platform === 'android') return;
+    void this.options.permissions.obtain('bluetooth');
+    setTimeout(() => (this.isStarted = true), STARTS_WITHIN_MS);
+  }
+
+  /** From the panel over the app, of which the app isn't told. */
+  switch(isOn: boolean): void {
+    this.world.phone.isBluetoothOn = isOn;
+    if (isOn) return;
+    this.stopScan();
+    this.loseConnection(SWITCHED_OFF);
   }
 
   private get world(): World {
@@ -83,9 +113,18 @@ export class SimulatedBluetooth {
     clearTimeout(this.supervision);
   }
 
+  /** Android hides them from an app that may not know where it is. */
+  private get canSeeDevices(): boolean {
+    const { platform, permissions } = this.options;
+    const { isLocationOn, permissions: grants } = this.world.phone;
+    const knowsPlace = isLocationOn && permissions.has('location') && grants.location !== 'partly';
+    return platform === 'ios' || (knowsPlace && permissions.has('bluetooth'));
+  }
+
   private startScan(): void {
     this.stopScan();
     const lookAround = () => {
+      if (!this.isUsable || !this.canSeeDevices) return;
       this.emit('SCAN', { deviceName: 'Living room speaker', rssi: -70 });
       if (!this.world.newDevice.isInReach) return;
       this.emit('SCAN', { deviceName: `velko-${this.options.getDeviceInHand()}`, rssi: -48 });
@@ -122,8 +161,8 @@ export class SimulatedBluetooth {
   }
 
   readonly module: BleModule = {
-    initBle: () => {},
-    isBleEnable: (callback) => callback(this.world.phone.isBluetoothOn),
+    initBle: () => this.start(),
+    isBleEnable: (callback) => callback(this.isUsable),
     isBleConnect: (callback) => callback(this.isConnected),
     startScan: () => this.startScan(),
     stopScan: () => this.stopScan(),

@@ -23,7 +23,7 @@ const scenarios = {
     world.phone.isBluetoothOn = false;
   },
   'pairing-permission-refused': (world: World) => {
-    world.phone.arePermissionsRefused = true;
+    Object.assign(world.phone.permissions, { location: 'refusedForGood', bluetooth: 'refusedForGood' });
   },
   'upgrade-weak-network': (world: World) => {
     world.upgradeStallsAt = 35;

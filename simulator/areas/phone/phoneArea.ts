@@ -22,7 +22,7 @@ export const phoneArea = {
   },
   scenarios: {
     'contacts-refused': ({ phone }) => {
-      phone.areContactsRefused = true;
+      phone.permissions.contacts = 'refusedForGood';
     },
     /** The device is the watch with a card. */
     watch: (world) => {

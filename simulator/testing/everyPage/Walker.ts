@@ -6,10 +6,11 @@ import { type HostPlatform, VLKNativePlugin } from '@/framework/host';
 import type { Simulator } from '../../createSimulator';
 import { loadExampleParams } from '../../phone/loadExampleParams';
 import { currentDevice } from '../../world/World';
+import { changeAppState, followAppState } from '../appState';
 import { forgetRun } from '../killApp';
 import { settle, wait } from '../openScreen';
 import { countSounds } from '../testServices';
-import { changeAppState, followAppState, takeCensus } from './census';
+import { takeCensus } from './census';
 import { type Element, ENTER, FILL_IN, Visitor } from './Visitor';
 import { OTHER_BABY } from './whosePage';
 

@@ -1,25 +1,8 @@
-import { AppState, type AppStateStatus } from 'react-native';
 import { DApplication } from '@/framework/application/DApplication';
 import { MqttManager } from '@/framework/mqtt/MqttManager';
 import type { Simulator } from '../../createSimulator';
+import { countAppStateFollowers } from '../appState';
 import { countSounds } from '../testServices';
-
-type Follower = (status: AppStateStatus) => void;
-
-const followers = new Set<Follower>();
-
-/** The phone's own events, which the tests' stand-in never sends. */
-export function followAppState(): void {
-  followers.clear();
-  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, follower) => {
-    followers.add(follower);
-    return { remove: () => void followers.delete(follower) };
-  });
-}
-
-export const changeAppState = (status: AppStateStatus): void => {
-  for (const follower of [...followers]) follower(status);
-};
 
 const sizesOf = (kind: string, owner: object): [string, number][] =>
   [...(Reflect.get(owner, 'listeners') as Map<string, Set<unknown>>)].map(([name, { size }]) => [
@@ -35,7 +18,7 @@ export const takeCensus = ({ events, backButton, phone }: Simulator): Map<string
     ['sounds', countSounds()],
     ['wait indicators', Number(phone.getScreen().wait !== null)],
     ['timers', jest.getTimerCount()],
-    ['followers of the phone', followers.size],
+    ['followers of the phone', countAppStateFollowers()],
     ['back buttons', (Reflect.get(backButton, 'handlers') as unknown[]).length],
     ['listeners to the device', (Reflect.get(MqttManager.getInstance(), 'listeners') as unknown[]).length],
     ...sizesOf('listeners to the host:', events),

@@ -1,9 +1,12 @@
+import type { ReactNode } from 'react';
+import { AppState } from 'react-native';
 import { ConfigAction } from '@/domain/bluetooth/ConfigAction';
 import { BaseController } from '@/framework';
 import { WifiInfo } from '@/framework/device/WifiInfo';
 import { VLKNativePlugin } from '@/framework/host';
 import type { Id } from '@/framework/records/Id';
 import { confirm } from '@/widgets/flows/confirm';
+import { hintOnIphones } from '@/widgets/permission/hintOnIphones';
 import { PermissionKit } from '@/widgets/permission/PermissionKit';
 import { ConfigWifiConnectView } from './ConfigWifiConnectView';
 import { is5GHz, NO_WIFI, type PhoneWifi } from './PhoneWifi';
@@ -16,6 +19,14 @@ interface ConfigWifiConnectParams {
 
 const GO_ON = { enterTitle: '继续' };
 const SHORTEST_PASSWORD = 8;
+const PERMISSIONS = ['ACCESS_FINE_LOCATION', 'ACCESS_WIFI_STATE', 'ACCESS_COARSE_LOCATION'] as const;
+/** An iPhone tells of no network to an app that knows the place only roughly. */
+const MAYBE_ROUGH = '如果已连接，请在手机设置中为Velko打开“精确位置”，或直接填写Wi-Fi名称';
+
+interface Problem {
+  message: ReactNode;
+  openSettings: () => void;
+}
 
 /** Asks for the home Wi-Fi that a new device is to join. */
 export class ConfigWifiConnectController extends BaseController<ConfigWifiConnectParams, ConfigWifiConnectView> {
@@ -24,41 +35,75 @@ export class ConfigWifiConnectController extends BaseController<ConfigWifiConnec
   private wifiInfo: PhoneWifi = NO_WIFI;
   /** What the phone said last: its frequency is not that of a network that the user has typed. */
   private phoneWifi: PhoneWifi = NO_WIFI;
+  private isReading = false;
+  /** The user was asked to change something in the phone's settings. */
+  private isSentAway = false;
+  /** What the phone's settings call the permission without which it doesn't tell its network. */
+  private missingPermission: string | undefined;
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(ConfigWifiConnectView, { wifiInfo: this.wifiInfo });
     page.on('onSsidChange', (text) => this.onSsidChange(text));
     page.on('onPasswordChange', (text) => this.change({ password: text.trim() }));
-    page.on('onPressSetWifi', () => WifiInfo.goToWifiSetting());
+    page.on('onPressSetWifi', () => {
+      this.isSentAway = true;
+      WifiInfo.goToWifiSetting();
+    });
     page.on('onPressNext', () => void this.onPressNext());
+    page.on('onPressPermission', () => VLKNativePlugin.gotoSetting());
+    this.endWithScreen(AppState.addEventListener('change', (state) => state === 'active' && void this.lookAgain()));
   }
 
   override viewDidAppear(): void {
     void this.readPhoneWifi();
   }
 
+  /**
+   * The phone's settings are another app, and only some hosts tell of the return. Not after every one: on Android the
+   * question for a permission is one, too, and would be asked without end.
+   */
+  private async lookAgain(): Promise<void> {
+    const isMended = this.missingPermission !== undefined && !(await PermissionKit.findMissing(...PERMISSIONS));
+    if (this.isSentAway || isMended) await this.readPhoneWifi();
+  }
+
   private async readPhoneWifi(): Promise<void> {
-    const isGranted = await PermissionKit.isGranted(
-      this,
-      'ACCESS_FINE_LOCATION',
-      'ACCESS_WIFI_STATE',
-      'ACCESS_COARSE_LOCATION',
-    );
-    if (!isGranted) return;
-    const phoneWifi = { ...NO_WIFI, ...(await WifiInfo.getWifiInfo()) };
-    this.takePhoneWifi(phoneWifi);
-    if (!phoneWifi.enable) {
-      await this.askForSettings('当前手机Wi-Fi未开启，请前往设置开启吧', WifiInfo.goToWifiSetting);
-    } else if (!phoneWifi.connected) {
-      if (await VLKNativePlugin.isLocationServiceEnable()) {
-        await this.askForSettings('当前手机Wi-Fi未连接，请前往设置连接吧', WifiInfo.goToWifiSetting);
-      } else {
-        await this.askForSettings(
-          '定位服务未开启，请在设置中打开定位服务以使用该功能',
-          VLKNativePlugin.gotoLocationSetting,
-        );
-      }
+    if (this.isReading) return;
+    this.isReading = true;
+    if (this.isSentAway) void this.removeModalTaggle();
+    this.isSentAway = false;
+    try {
+      const isGranted = await PermissionKit.isGranted(this, ...PERMISSIONS);
+      this.missingPermission = isGranted ? undefined : await PermissionKit.findMissing(...PERMISSIONS);
+      this.viewPage?.reloadData({ wifiInfo: this.wifiInfo, missingPermission: this.missingPermission });
+      if (!isGranted) return;
+      const phoneWifi = { ...NO_WIFI, ...(await WifiInfo.getWifiInfo()) };
+      this.takePhoneWifi(phoneWifi);
+      void this.explain(phoneWifi);
+    } finally {
+      this.isReading = false;
     }
+  }
+
+  /** Why the phone can't tell its network, and where that can be changed. */
+  private async findProblem({ enable, connected }: PhoneWifi): Promise<Problem | undefined> {
+    const { goToWifiSetting } = WifiInfo;
+    if (!enable) return { message: '当前手机Wi-Fi未开启，请前往设置开启吧', openSettings: goToWifiSetting };
+    if (connected) return undefined;
+    if (!(await VLKNativePlugin.isLocationServiceEnable())) {
+      const message = '定位服务未开启，请在设置中打开定位服务以使用该功能';
+      return { message, openSettings: VLKNativePlugin.gotoLocationSetting };
+    }
+    const message = hintOnIphones('当前手机Wi-Fi未连接，请前往设置连接吧', MAYBE_ROUGH);
+    return { message, openSettings: goToWifiSetting };
+  }
+
+  private async explain(phoneWifi: PhoneWifi): Promise<void> {
+    const problem = await this.findProblem(phoneWifi);
+    if (!problem) return;
+    this.isSentAway = true;
+    if (await confirm(this, problem.message, { enterTitle: '去设置' })) problem.openSettings();
+    else this.isSentAway = false;
   }
 
   /**
@@ -75,10 +120,6 @@ export class ConfigWifiConnectController extends BaseController<ConfigWifiConnec
     const typed = before && ssid !== before ? '' : password;
     this.phoneWifi = phoneWifi;
     this.change({ ...phoneWifi, ssid, frequency: this.frequencyOf(ssid), password: typed || phoneWifi.password });
-  }
-
-  private async askForSettings(message: string, openSettings: () => void): Promise<void> {
-    if (await confirm(this, message, { enterTitle: '去设置' })) openSettings();
   }
 
   private onSsidChange(text: string): void {

@@ -2,7 +2,9 @@ import { createRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
+import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
+import { Row } from '@/widgets/basic/Row';
 import { TextField, type TextFieldHandle, type TextFieldProps } from '@/widgets/basic/TextField';
 import { PairingButtonRow } from '../../widgets/PairingButtonRow';
 import type { PhoneWifi } from './PhoneWifi';
@@ -16,6 +18,7 @@ interface ConfigWifiConnectEvents {
   onPasswordChange: [password: string];
   onPressSetWifi: [];
   onPressNext: [];
+  onPressPermission: [];
 }
 
 interface ConfigWifiConnectState {
@@ -23,6 +26,8 @@ interface ConfigWifiConnectState {
   /** As typed: a name may have blanks, and while it is typed it ends with one. */
   ssid: string;
   password: string;
+  /** What the phone's settings call the permission without which it doesn't tell its network. */
+  missingPermission?: string;
 }
 
 const keepTyped = (typed: string, stored: string): string => (typed.trim() === stored ? typed : stored);
@@ -43,8 +48,9 @@ export class ConfigWifiConnectView extends BasePageView<
 
   private readonly passwordField = createRef<TextFieldHandle>();
 
-  reloadData({ wifiInfo }: { wifiInfo: PhoneWifi }): void {
+  reloadData({ wifiInfo, ...others }: Pick<ConfigWifiConnectState, 'wifiInfo' | 'missingPermission'>): void {
     this.setState(({ ssid, password }) => ({
+      ...others,
       wifiInfo,
       ssid: keepTyped(ssid, wifiInfo.ssid),
       password: keepTyped(password, wifiInfo.password),
@@ -67,7 +73,7 @@ export class ConfigWifiConnectView extends BasePageView<
   }
 
   override renderChildren(): ReactNode {
-    const { wifiInfo, ssid, password } = this.state;
+    const { wifiInfo, ssid, password, missingPermission } = this.state;
     return (
       <Page
         bottom={
@@ -106,6 +112,14 @@ export class ConfigWifiConnectView extends BasePageView<
             },
           })}
         </Card>
+        {missingPermission && (
+          <Card>
+            <Row
+              title={`请在手机设置中允许Velko使用${missingPermission}，以自动填写Wi-Fi名称`}
+              right={<NButton isBordered isSmall text="去设置" onPress={() => this.emit('onPressPermission')} />}
+            />
+          </Card>
+        )}
       </Page>
     );
   }

@@ -1,3 +1,4 @@
+import { askForBluetooth } from '@/domain/bluetooth/askForBluetooth';
 import { BleBridge } from '@/domain/bluetooth/BleBridge';
 import { BleError } from '@/domain/bluetooth/BleError';
 import { ConfigAction } from '@/domain/bluetooth/ConfigAction';
@@ -5,7 +6,6 @@ import { BaseController, DApplication } from '@/framework';
 import type { Subscription } from '@/framework/host';
 import type { ScannedBleDevice } from '@/framework/host/HostModules';
 import { openDialog } from '@/widgets/facade/overlays';
-import { confirm } from '@/widgets/flows/confirm';
 import { OpenBluetoothView } from './OpenBluetoothView';
 import { TransferDialog } from './TransferDialog';
 
@@ -79,15 +79,10 @@ export class OpenBluetoothController extends BaseController<TransferParams> {
   }
 
   private async askForBluetooth(): Promise<void> {
-    const buttons = { cancelTitle: '退出', enterTitle: '去开启' };
-    const opensSettings = await confirm(this, '当前手机未开启蓝牙，请先开启后继续配网!', buttons);
-    if (opensSettings) {
-      BleBridge.gotoBleSetting().catch(() => DApplication.showToast('无法打开蓝牙设置'));
-    } else if (opensSettings === false) {
-      this.stopScan();
-      void BleBridge.cancelConnecting();
-      this.dissmissViewController();
-    }
+    if (!(await askForBluetooth(this, '退出'))) return;
+    this.stopScan();
+    void BleBridge.cancelConnecting();
+    this.dissmissViewController();
   }
 
   private showTransfer(): void {
