@@ -1,4 +1,5 @@
 import { type BaseController, DApplication } from '@/framework';
+import { VLKNativePlugin } from '@/framework/host';
 import { confirm } from '@/widgets/flows/confirm';
 import { hintOnIphones } from '@/widgets/permission/hintOnIphones';
 import { BleBridge } from './BleBridge';
@@ -12,6 +13,12 @@ export async function openBluetoothSettings(): Promise<void> {
   } catch {
     DApplication.showToast('无法打开蓝牙设置');
   }
+}
+
+/** Leads to where the phone's location is switched on. */
+export async function askForLocation(page: BaseController): Promise<void> {
+  const message = '定位服务未开启，请在设置中打开定位服务以使用该功能';
+  if (await confirm(page, message, { enterTitle: '去设置' })) VLKNativePlugin.gotoLocationSetting();
 }
 
 /** Leads to where Bluetooth is switched on. Answers whether the user has given up instead. */

@@ -1,6 +1,7 @@
 import type { BaseController } from '@/framework';
 import { getHost, isAndroidHost, VLKNativePlugin } from '@/framework/host';
 import { PermissionKit } from '@/widgets/permission/PermissionKit';
+import { untilBack } from '@/widgets/permission/untilBack';
 
 export type ScanRefusal = 'permission_deny' | 'location_disabled';
 
@@ -12,9 +13,26 @@ const PERMISSIONS = ['ACCESS_FINE_LOCATION', 'ACCESS_COARSE_LOCATION', 'BLUETOOT
 /** What the phone's settings call the permission without which it won't look for devices. */
 export const findMissingForScan = (): Promise<string | undefined> => PermissionKit.findMissing(...PERMISSIONS);
 
+async function isLocationOff(): Promise<boolean> {
+  const needsLocation = isAndroidHost() && getHost().phone.permissions.apiLevel >= API_WITH_LOCATION_RULE;
+  return needsLocation && !(await VLKNativePlugin.isLocationServiceEnable());
+}
+
 /** Asks for the permissions over the screen, and answers why the phone still won't look for devices. */
 export async function findScanRefusal(controller: BaseController): Promise<ScanRefusal | undefined> {
   if (!(await PermissionKit.isGranted(controller, ...PERMISSIONS))) return 'permission_deny';
-  const needsLocation = isAndroidHost() && getHost().phone.permissions.apiLevel >= API_WITH_LOCATION_RULE;
-  return needsLocation && !(await VLKNativePlugin.isLocationServiceEnable()) ? 'location_disabled' : undefined;
+  return (await isLocationOff()) ? 'location_disabled' : undefined;
+}
+
+/**
+ * Tells the user what the phone refuses, with a way to its settings. Answers whether it would look for devices when he is
+ * back, whichever dialog has led him there.
+ */
+export async function mendScanRefusal(controller: BaseController, explain: () => void): Promise<boolean> {
+  explain();
+  await untilBack(controller);
+  if ((await findMissingForScan()) || (await isLocationOff())) return false;
+  // What still complains of it.
+  void controller.removeModalTaggle();
+  return true;
 }

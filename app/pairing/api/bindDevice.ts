@@ -1,6 +1,9 @@
-import { findBabies, findBabyOf } from '@/domain/babies/findBabies';
+import { findBabies } from '@/domain/babies/findBabies';
+import type { SmallBabyEntity } from '@/domain/babies/SmallBabyEntity';
 import { type BaseController, DApplication } from '@/framework';
+import { isLost } from '@/framework/http/Failure';
 import { orFind } from '@/framework/http/orFind';
+import { type Id, isSameId } from '@/framework/records/Id';
 import type { DeviceBinding } from '../protocol/BaseConfigStrategy';
 import { ConfigApi } from './ConfigApi';
 
@@ -14,17 +17,62 @@ async function send(page: Page, { code, deviceId, babyId }: DeviceBinding): Prom
   return page.inItsName(() => ConfigApi.postCreateBaby({ code, deviceId, isBind: true, ...child }));
 }
 
-const listDevices = async () => (await findBabies()).flatMap(({ deviceId }) => deviceId || []);
+/** What the child has that the device is for. With a sibling it really is bound already. */
+async function listOwn(babyId?: Id): Promise<SmallBabyEntity[]> {
+  if (babyId && babyId !== '0') return (await findBabies()).filter((baby) => isSameId(baby.babyId, babyId));
+  const { uniformBabyId } = (await DApplication.getCurrentBabyInfo()) ?? {};
+  return findBabies((child) => isSameId(child.uniformBabyId, uniformBabyId));
+}
 
-/**
- * Binds a new device. When the answer is lost, the server may have bound it all the same: another try would only end in
- * "already bound", so the family is asked for it. Where only a code was typed, it is the one that wasn't there before.
- */
-export async function bindDevice(page: Page, binding: DeviceBinding): Promise<unknown> {
-  const deviceId = Number(binding.deviceId);
-  const known = deviceId ? undefined : await listDevices().catch(() => undefined);
-  return orFind<unknown>(
-    () => send(page, binding),
-    async () => (known ? (await listDevices()).find((device) => !known.includes(device)) : findBabyOf(deviceId)),
+/** The last device of which nobody knows whether the server has bound it. */
+let doubtful: { code: Id; deviceId?: Id; knownDevices?: (number | undefined)[] } | undefined;
+
+/** Whether the child has it by now. Where only a code was typed, it is the device that wasn't there before. */
+export async function findBound(babyId?: Id): Promise<SmallBabyEntity | undefined> {
+  const { deviceId, knownDevices } = doubtful ?? {};
+  const own = (await listOwn(babyId)).filter(({ hasDevice }) => hasDevice);
+  return own.find((baby) =>
+    deviceId ? isSameId(baby.deviceId, deviceId) : knownDevices?.includes(baby.deviceId) === false,
   );
 }
+
+/** A server that is late may bind the device seconds after nobody waits for it any more. */
+const LOOKS = 3;
+const NEXT_LOOK_MS = 2000;
+
+async function lookAWhile(babyId?: Id): Promise<SmallBabyEntity | undefined> {
+  for (let look = 1; look < LOOKS; look++) {
+    const found = await findBound(babyId).catch(() => undefined);
+    if (found) return found;
+    await new Promise((resolve) => setTimeout(resolve, NEXT_LOOK_MS));
+  }
+  return findBound(babyId);
+}
+
+/**
+ * Binds a new device. When the answer is lost, the server may have bound it all the same, or does so later: another try
+ * would only end in "already bound". So the family is asked for it, now and when the next try is refused.
+ */
+export async function bindDevice(page: Page, binding: DeviceBinding): Promise<unknown> {
+  const { code, deviceId, babyId } = binding;
+  const isNext = deviceId ? isSameId(doubtful?.deviceId, deviceId) : doubtful?.code === code;
+  if (!isNext) {
+    const own = deviceId ? undefined : await listOwn(babyId).catch(() => undefined);
+    doubtful = { code, deviceId, knownDevices: own?.map((baby) => baby.deviceId) };
+  }
+  const call = () => send(page, binding);
+  try {
+    const answer = await orFind<unknown>(call, () => lookAWhile(babyId));
+    doubtful = undefined;
+    return answer;
+  } catch (failure) {
+    const found = isNext && !isLost(failure) ? await findBound(babyId).catch(() => undefined) : undefined;
+    if (!isLost(failure)) doubtful = undefined;
+    if (found) return found;
+    throw failure;
+  }
+}
+
+/** Whether nobody knows about the device with this Bluetooth name, which ends with its number. */
+export const isDoubtful = (deviceName: string): boolean =>
+  doubtful?.deviceId !== undefined && deviceName.endsWith(`-${doubtful.deviceId}`);

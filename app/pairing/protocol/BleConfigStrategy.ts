@@ -3,6 +3,7 @@ import { ConfigNotifyAction, ConfigWifiChangedEvent, type WifiChange } from '@/d
 import { failureText } from '@/framework';
 import type { BlePacket } from '@/framework/host/HostModules';
 import type { Id } from '@/framework/records/Id';
+import { findBound, isDoubtful } from '../api/bindDevice';
 import { pairingSettings } from '../settings';
 import type { PairingController } from './BaseConfigStrategy';
 import { BleAction } from './BleAction';
@@ -14,6 +15,7 @@ import { PairingStatus } from './PairingStatus';
 import { PairingStepLog } from './PairingStepLog';
 
 const ALREADY_BOUND_CODE = 10020;
+const ALREADY_BOUND_STATE = 9;
 const ALREADY_BOUND_TEXT =
   '该设备已被绑定！\n1、换绑家庭或宝宝，请在绑定账号的APP上先进行解绑后重新绑定！\n2、可申请加入该设备家庭！';
 
@@ -29,8 +31,12 @@ const DEVICE_STATES: Record<number, { id?: number; text?: string; status: number
   6: { id: PairingStepLog.ID_DEVICE_CONNECT_WIFI, status: STATUS_FAIL },
   7: { id: PairingStepLog.ID_DEVICE_GET_CODE, status: STATUS_FAIL },
   8: { id: PairingStepLog.ID_VERIFY_RESULT, status: STATUS_FAIL },
-  9: { text: ALREADY_BOUND_TEXT, status: STATUS_FAIL },
+  [ALREADY_BOUND_STATE]: { text: ALREADY_BOUND_TEXT, status: STATUS_FAIL },
 };
+
+const saysBound = ({ cmd, fields, state }: DevicePacket): boolean =>
+  (cmd === BleCommand.REPLY_DEVICE_DETAIL && fields.code === ALREADY_BOUND_CODE) ||
+  (cmd === BleCommand.REPLY_DEVICE_STATUS && state === ALREADY_BOUND_STATE);
 
 interface BindCommand {
   logId: number;
@@ -149,10 +155,17 @@ export class BleConfigStrategy extends BleDeviceStrategy {
   protected async onReceivePacket(packet: DevicePacket): Promise<void> {
     // What the server has bound, a late packet doesn't undo.
     if (this.bindStage === 'bound') return;
-    if (packet.cmd === BleCommand.REPLY_DEVICE_DETAIL) this.handleBleDeviceReplyDetails(packet);
+    if (this.isBinding && saysBound(packet) && isDoubtful(this.deviceName) && (await this.isOwn())) {
+      await this.handleBound();
+    } else if (packet.cmd === BleCommand.REPLY_DEVICE_DETAIL) this.handleBleDeviceReplyDetails(packet);
     else if (packet.cmd === BleCommand.REPLY_DEVICE_STATUS) this.handleBleReplyStatus(packet);
     else if (this.isBinding) await this.handleBleReplyCmd(packet);
     else if (packet.cmd === this.awaitedReply) await this.handleBleWifiSettingResult(packet);
+  }
+
+  /** The server may have bound it to this very child after the last try had been given up. */
+  private isOwn(): Promise<boolean> {
+    return findBound(this.controller.args.babyId).then(Boolean, () => false);
   }
 
   private handleBleDeviceReplyDetails({ fields: { code, msg } }: DevicePacket): void {
@@ -205,6 +218,11 @@ export class BleConfigStrategy extends BleDeviceStrategy {
       this.fail(failureText(failure));
       return;
     }
+    await this.handleBound();
+  }
+
+  private async handleBound(): Promise<void> {
+    if (this.bindStage === 'bound') return;
     this.bindStage = 'bound';
     this.updateStep(BlePairingStep.ID_BIND_DEVICE, BlePairingStep.STATUS_SUCCESS, PairingStatus.DEVICE_PAIRED_SUCCESS);
     await this.sendBleData(BleCommand.SEND_BOUND, { code: 0, msg: '绑定成功' });

@@ -1,12 +1,16 @@
 import { AppState } from 'react-native';
-import { askForBluetooth, MAYBE_REFUSED, openBluetoothSettings } from '@/domain/bluetooth/askForBluetooth';
+import {
+  askForBluetooth,
+  askForLocation,
+  MAYBE_REFUSED,
+  openBluetoothSettings,
+} from '@/domain/bluetooth/askForBluetooth';
 import { BleBridge } from '@/domain/bluetooth/BleBridge';
 import { BleError } from '@/domain/bluetooth/BleError';
 import { findMissingForScan, type ScanRefusal } from '@/domain/bluetooth/findScanRefusal';
 import { DApplication } from '@/framework';
 import { isAndroidHost, type Subscription, VLKNativePlugin } from '@/framework/host';
 import type { ScannedBleDevice } from '@/framework/host/HostModules';
-import { confirm } from '@/widgets/flows/confirm';
 import { BaseConfigStrategy } from './BaseConfigStrategy';
 import { BlePairingInfo, BlePairingInfoBuilder } from './BlePairingInfo';
 import { BlePairingStep } from './BlePairingStep';
@@ -144,7 +148,7 @@ export abstract class BleDeviceStrategy extends BaseConfigStrategy {
     if (refusal === 'permission_deny') {
       this.controller.updatePairingStatus(PairingStatus.BLE_PERMISSION_DENY);
     } else if (refusal === 'location_disabled') {
-      void this.showLocationDialog();
+      void askForLocation(this.controller);
       this.controller.updatePairingStatus(PairingStatus.LOCATION_DISABLE);
     } else {
       search.isRunning = true;
@@ -294,9 +298,16 @@ export abstract class BleDeviceStrategy extends BaseConfigStrategy {
     this.updateStepLog({ text: reason, status: PairingStepLog.STATUS_FAIL }, screenStatus);
   }
 
+  private get chosenDevice(): FoundBleDevice | undefined {
+    return this.foundDevices.find(({ isSeleted }) => isSeleted);
+  }
+
+  protected get deviceName(): string {
+    return this.chosenDevice?.device.deviceName ?? '';
+  }
+
   private updateDeviceStatus(status: number): void {
-    const chosen = this.foundDevices.find(({ isSeleted }) => isSeleted);
-    if (chosen) chosen.status = status;
+    if (this.chosenDevice) this.chosenDevice.status = status;
   }
 
   onUpdatePairingStatus(status: PairingStatus, rows: BlePairingInfo[]): void {
@@ -341,10 +352,5 @@ export abstract class BleDeviceStrategy extends BaseConfigStrategy {
 
   private async showBleUnableDialog(): Promise<void> {
     if (await askForBluetooth(this.controller, '退出配网')) this.controller.dissmissViewController();
-  }
-
-  private async showLocationDialog(): Promise<void> {
-    const message = '定位服务未开启，请在设置中打开定位服务以使用该功能';
-    if (await confirm(this.controller, message, { enterTitle: '去设置' })) VLKNativePlugin.gotoLocationSetting();
   }
 }

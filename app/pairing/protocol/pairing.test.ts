@@ -1,6 +1,7 @@
 import { pairingPaths } from '@/domain/bluetooth/pairingPaths';
 import { PairingRun } from '~simulator/areas/pairing/PairingRun';
 import type { Simulator } from '~simulator/createSimulator';
+import { finishLate } from '~simulator/testing/finishLate';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { startSimulator } from '~simulator/testing/openScreen';
 import type { Scenario } from '~simulator/world/scenarios';
@@ -140,6 +141,45 @@ it('a device is bound also when only the answer was lost, and not when the serve
   const prepare = ({ server }: Simulator) =>
     server.on('POST', pairingPaths.POST_BABY_BIND_DEVICE_CREATE, () => ({ code: 500 }));
   expect((await startAndChoose({ prepare })).currentStatus).toBe(PairingStatus.DEVICE_PAIRED_FAIL);
+});
+
+describe('a server that binds after the app has given it up', () => {
+  const { DEVICE_PAIRED_SUCCESS, DEVICE_PAIRED_FAIL } = PairingStatus;
+
+  async function bindLate(after: number, args: Start = {}): Promise<PairingRun> {
+    const run = await start({ ...args, prepare: (simulator) => finishLate(simulator, 'POST', after) });
+    run.choose();
+    await wait(45_000);
+    return run;
+  }
+
+  async function tryAgain({ simulator, strategy }: PairingRun, args: Partial<PairingArgs> = {}): Promise<PairingRun> {
+    await wait(30_000);
+    strategy.controllerUnmount();
+    const run = new PairingRun(simulator, { action: 'bleBind', wifiInfo: HOME_WIFI, ...args });
+    runs.push(run);
+    await wait(1500);
+    run.choose();
+    await wait(5000);
+    return run;
+  }
+
+  it('is waited for a little longer', async () => {
+    expect((await bindLate(33_000)).currentStatus).toBe(DEVICE_PAIRED_SUCCESS);
+  });
+
+  it.each([undefined, 301])('has paired the device when the family tries again (for %s)', async (babyId) => {
+    const first = await bindLate(60_000, { babyId });
+    expect(first.currentStatus).toBe(DEVICE_PAIRED_FAIL);
+    const again = await tryAgain(first, { babyId });
+    expect([again.currentStatus, again.errors]).toEqual([DEVICE_PAIRED_SUCCESS, []]);
+    expect(again.simulator.bluetooth.sent.filter(({ cmd }) => cmd === 'bindDevice')).toHaveLength(1);
+  });
+
+  it('has really bound it where another child is to get it now', async () => {
+    const again = await tryAgain(await bindLate(60_000, { babyId: 301 }), { babyId: 303 });
+    expect(again.errors.join()).toContain('该设备已被绑定');
+  });
 });
 
 it('gives up after two minutes without any device, but not once one was seen', async () => {

@@ -4,6 +4,7 @@ import { getHost, isAndroidHost, type PermissionAnswer, VLKNativePlugin } from '
 import type { Screen } from '../facade/overlays';
 import { UIKit } from '../UIKit';
 import { findPermission, type PermissionKey } from './permissions';
+import { untilBack } from './untilBack';
 
 const TITLE = '温馨提示';
 const QUESTION_APPEARS_MS = 500;
@@ -58,13 +59,7 @@ async function readLocationStatus(): Promise<string> {
   if (status !== 'undetermined') return status;
   await new Promise((resolve) => setTimeout(resolve, QUESTION_APPEARS_MS));
   if (AppState.currentState !== 'inactive') return status;
-  await new Promise<void>((resolve) => {
-    const subscription = AppState.addEventListener('change', (state) => {
-      if (state !== 'active') return;
-      subscription.remove();
-      resolve();
-    });
-  });
+  await untilBack(null);
   return WifiInfo.checkAuthorizationStatus();
 }
 

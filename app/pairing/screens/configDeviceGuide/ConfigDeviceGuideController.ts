@@ -1,5 +1,5 @@
 import { ConfigAction } from '@/domain/bluetooth/ConfigAction';
-import { findScanRefusal } from '@/domain/bluetooth/findScanRefusal';
+import { findScanRefusal, mendScanRefusal, type ScanRefusal } from '@/domain/bluetooth/findScanRefusal';
 import { BaseController, DApplication } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import type { Id } from '@/framework/records/Id';
@@ -55,11 +55,14 @@ export class ConfigDeviceGuideController extends BaseController<ConfigDeviceGuid
 
   private async canUseBluetooth(): Promise<boolean> {
     const refusal = await findScanRefusal(this);
+    return !refusal || mendScanRefusal(this, () => void this.explain(refusal));
+  }
+
+  private async explain(refusal: ScanRefusal): Promise<void> {
     if (refusal === 'permission_deny') {
       if (await confirm(this, '请打开VelkoAPP的蓝牙和定位权限', { title: '提示' })) VLKNativePlugin.gotoSetting();
-    } else if (refusal) {
-      if (await confirm(this, '请打开手机定位服务', { title: '提示' })) VLKNativePlugin.gotoLocationSetting();
+    } else if (await confirm(this, '请打开手机定位服务', { title: '提示' })) {
+      VLKNativePlugin.gotoLocationSetting();
     }
-    return !refusal;
   }
 }

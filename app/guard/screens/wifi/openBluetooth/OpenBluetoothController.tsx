@@ -1,11 +1,14 @@
-import { askForBluetooth } from '@/domain/bluetooth/askForBluetooth';
+import { askForBluetooth, askForLocation } from '@/domain/bluetooth/askForBluetooth';
 import { BleBridge } from '@/domain/bluetooth/BleBridge';
 import { BleError } from '@/domain/bluetooth/BleError';
 import { ConfigAction } from '@/domain/bluetooth/ConfigAction';
+import { findMissingForScan, mendScanRefusal, type ScanRefusal } from '@/domain/bluetooth/findScanRefusal';
 import { BaseController, DApplication } from '@/framework';
-import type { Subscription } from '@/framework/host';
+import { isAndroidHost, type Subscription, VLKNativePlugin } from '@/framework/host';
 import type { ScannedBleDevice } from '@/framework/host/HostModules';
 import { openDialog } from '@/widgets/facade/overlays';
+import { confirm } from '@/widgets/flows/confirm';
+import { untilBack } from '@/widgets/permission/untilBack';
 import { OpenBluetoothView } from './OpenBluetoothView';
 import { TransferDialog } from './TransferDialog';
 
@@ -36,6 +39,7 @@ export class OpenBluetoothController extends BaseController<TransferParams> {
     const page = await this.initPageView(OpenBluetoothView);
     this.deviceName = `${MAKER}-${await DApplication.getCurrentDeviceId()}`;
     page.on('onPressSave', () => void this.start());
+    BleBridge.initBle();
     BleBridge.setScanCallback((device) => void this.tryDevice(device));
     BleBridge.setErrorCallback(({ error }) => {
       if (error === BleError.ERROR_APP_SCAN_FAIL) this.stopScan();
@@ -54,7 +58,11 @@ export class OpenBluetoothController extends BaseController<TransferParams> {
     this.stopScan();
     this.isNotMatchTimeOut = false;
     if (!(await BleBridge.isBleEnable())) return void this.askForBluetooth();
-    if (await BleBridge.startScan(this)) return;
+    const refusal = await BleBridge.startScan(this);
+    if (refusal) {
+      if (await mendScanRefusal(this, () => void this.explain(refusal))) await this.start();
+      return;
+    }
     this.showTransfer();
     this.timers = [
       this.startTimer(() => {
@@ -79,10 +87,27 @@ export class OpenBluetoothController extends BaseController<TransferParams> {
   }
 
   private async askForBluetooth(): Promise<void> {
-    if (!(await askForBluetooth(this, '退出'))) return;
+    void askForBluetooth(this, '退出').then((hasGivenUp) => hasGivenUp && this.quit());
+    await untilBack(this);
+    if (!(await BleBridge.isBleEnable())) return;
+    void this.removeModalTaggle();
+    await this.start();
+  }
+
+  private quit(): void {
     this.stopScan();
     void BleBridge.cancelConnecting();
     this.dissmissViewController();
+  }
+
+  /** Android has named the permission by then. */
+  private async explain(refusal: ScanRefusal): Promise<void> {
+    if (refusal === 'location_disabled') {
+      await askForLocation(this);
+    } else if (!isAndroidHost()) {
+      const message = `请在手机设置中允许Velko使用${(await findMissingForScan()) ?? ''}`;
+      if (await confirm(this, message, { enterTitle: '去设置' })) VLKNativePlugin.gotoSetting();
+    }
   }
 
   private showTransfer(): void {
