@@ -1,5 +1,5 @@
 import type { Emit } from '../host/HostEvents';
-import { currentDevice, type World } from '../world/World';
+import { currentDevice, deviceStatus, type World } from '../world/World';
 import { type DevicePlayer, playerOf, reporterOf } from './DevicePlayer';
 
 const TICK_MS = 1000;
@@ -59,6 +59,8 @@ export class DeviceLife {
     device.isOnline = isOnline;
     device.lastSeen = Date.now() - REPORTS_EVERY * TICK_MS;
     this.emit('handleConnectStatusChange', { type: 'MQTT', isConnect: isOnline, connect: isOnline });
+    const { status: state, desc } = deviceStatus(this.world);
+    this.emit('handleDeviceStatusChange', { state, desc });
   }
 
   private tick(): void {

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import type { Simulator } from '~simulator/createSimulator';
-import { openScreen, tap, wait } from '~simulator/testing/openScreen';
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { currentDevice } from '~simulator/world/World';
 
 const toastOf = ({ phone }: Simulator) => phone.getScreen().toast?.text;
@@ -31,6 +31,18 @@ test('a mode that the device has entered without a word is shown all the same', 
   await tap('长续航模式');
   await wait(40_000);
   expect(screen.getByRole('radio', { name: '长续航模式' })).toBeChecked();
+});
+
+test.each([
+  ['GuardBatteryManager', {}, '普通模式'],
+  ['CacheOfficalDetail', { type: 'other' }, /^已缓存3\//],
+  ['CacheTask', {}, '没有下载完的歌.mp3'],
+])('%s is filled as soon as the device is online', async (route, params, content) => {
+  const { life } = await openScreen(route, params, { scenario: 'device-offline' });
+  expect(screen.getByText(/请保持设备在线后查看/)).toBeOnTheScreen();
+  await settle(() => life.setOnline(true));
+  expect(screen.getByText(content)).toBeOnTheScreen();
+  expect(screen.queryByText(/请保持设备在线后查看/)).toBeNull();
 });
 
 test('without the warranty the device can still be set back to its first day', async () => {

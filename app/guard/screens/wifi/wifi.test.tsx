@@ -43,6 +43,20 @@ test('the list may come as a message of its own, and says which network is in us
   expect(phone.toasts).toEqual([]);
 });
 
+test('a search that has found nothing can be begun again, and a device that comes online tells its networks', async () => {
+  const scenario = 'device-offline';
+  const simulator = await openScreen('WifiSetting', {}, { scenario });
+  simulator.world.newDevice.isInReach = false;
+  await tap('蓝牙配置');
+  await tap('已确认上述操作');
+  await tap('下一步');
+  await wait(125_000);
+  await tap('重试');
+  expect(isShown('当前设备不在线，是否通过蓝牙配置')).toBe(true);
+  await settle(() => simulator.life.setOnline(true));
+  expect([isShown('当前设备不在线，是否通过蓝牙配置'), isShown('外婆家')]).toEqual([false, true]);
+});
+
 test('a network leaves the list only when the device has deleted it', async () => {
   const simulator = await openScreen('WifiSetting');
   await tap('修改');
@@ -54,6 +68,11 @@ test('a network leaves the list only when the device has deleted it', async () =
   await tap('确定');
   expect([toastOf(simulator), isShown('修改网络')]).toEqual(['设备正忙', true]);
   expect(commands(simulator)).toContainEqual({ cmd: 'deleteWifi', data: expect.objectContaining({ ssid: '外婆家' }) });
+});
+
+test('an iPhone doesn`t begin the name of a new network with a capital', async () => {
+  await openScreen('AddNewWifi', { isNewAdd: true });
+  expect(screen.getByLabelText('WIFI名称').props.autoCapitalize).toBe('none');
 });
 
 test('a short password is asked about before the change itself; security is only sent with a new network', async () => {

@@ -1,7 +1,7 @@
 import { BaseController, Consts } from '@/framework';
-import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { askDevice, callDevice } from '@/widgets/flows/askDevice';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { OnlineDevice } from '../../../rules/OnlineDevice';
 import { GuardBatteryManagerView } from './GuardBatteryManagerView';
 import { POWER_MODES, PowerMode, type PowerModeItem } from './powerModes';
 
@@ -10,6 +10,7 @@ const { GetPowerMode, SwitchPowerMode } = Consts.MQTT_CMD;
 /** How the device saves its battery. */
 export class GuardBatteryManagerController extends BaseController<object, GuardBatteryManagerView> {
   private mode: number = PowerMode.NONE;
+  private readonly device = new OnlineDevice(this, () => void this.load());
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(GuardBatteryManagerView);
@@ -19,7 +20,7 @@ export class GuardBatteryManagerController extends BaseController<object, GuardB
   }
 
   private async load(): Promise<void> {
-    if (!(await DeviceUtil.isDeviceOnline())) {
+    if (!(await this.device.isOnline())) {
       this.viewPage?.reloadData({ status: 'offline' });
       return;
     }

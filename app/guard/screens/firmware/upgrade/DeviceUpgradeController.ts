@@ -12,6 +12,7 @@ import { UIKit } from '@/widgets/UIKit';
 import { GuardApi } from '../../../api/GuardApi';
 import { type FirmwareChannel, FirmwareOffer, UpgradeSetting } from '../../../records/Firmware';
 import { DeviceWifiCheck } from '../../../rules/DeviceWifiCheck';
+import { OnlineDevice } from '../../../rules/OnlineDevice';
 import { DeviceUpgradeView } from './DeviceUpgradeView';
 import { StartedUpgrade } from './StartedUpgrade';
 import { VersionStatus } from './VersionStatus';
@@ -31,6 +32,7 @@ export class DeviceUpgradeController extends BaseController<object, DeviceUpgrad
   /** When the device got an upgrade of which it has said nothing yet. */
   private sentAt = 0;
   private readonly wifi = new DeviceWifiCheck(this);
+  private readonly presence = new OnlineDevice(this, () => void this.updateVersionStatus());
   private readonly offer = new LoadedValue<FirmwareOffer>(this, {
     load: async () => FirmwareOffer.entityWithObject((await GuardApi.getVesionCheck()).data),
     show: (offer) => {
@@ -81,7 +83,7 @@ export class DeviceUpgradeController extends BaseController<object, DeviceUpgrad
   }
 
   private async findStatus(offer: FirmwareOffer): Promise<VersionStatus> {
-    if (!(await DeviceUtil.isDeviceOnline())) return VersionStatus.DeviceOffline;
+    if (!(await this.presence.isOnline())) return VersionStatus.DeviceOffline;
     if (!this.isNewer(offer)) {
       if (offer.version && (await this.started.isOf(offer))) this.showEnd();
       return VersionStatus.Lasteast;

@@ -75,6 +75,7 @@ export class AddNewWifiView extends BasePageView<WifiEditorArgs, WifiEditorEvent
           <InputRow
             title="WIFI名称"
             placeholder="填写名称"
+            autoCapitalize="none"
             editable={isNew}
             value={ssid}
             onChangeText={(text) => this.setState({ ssid: text })}

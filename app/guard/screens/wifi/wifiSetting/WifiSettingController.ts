@@ -12,6 +12,7 @@ import { listenToHost } from '@/framework/host/listenToHost';
 import { type MqttMessage, readReport } from '@/framework/mqtt/MqttMessage';
 import { confirm } from '@/widgets/flows/confirm';
 import { UIKit } from '@/widgets/UIKit';
+import { OnlineDevice } from '../../../rules/OnlineDevice';
 import { handleWifiChange } from '../handleWifiChange';
 import { readNetwork, type SavedNetwork } from '../SavedNetwork';
 import { WifiSettingView } from './WifiSettingView';
@@ -30,6 +31,11 @@ export class WifiSettingController extends BaseController<object, WifiSettingVie
   /** They stand on the page, even if they are none. */
   private areShown = false;
   private currentWifi = '';
+  private readonly device = new OnlineDevice(this, () => {
+    // It asks whether to reach an offline device over Bluetooth.
+    void this.removeModalTaggle();
+    void this.load();
+  });
   /** Each ends one wait for the list. */
   private waits: (() => void)[] = [];
 
@@ -50,6 +56,7 @@ export class WifiSettingController extends BaseController<object, WifiSettingVie
         if (ssid) this.showCurrentWifi(ssid);
       }),
     );
+    this.on('return', () => void this.offerAgain());
     await this.load();
   }
 
@@ -58,7 +65,7 @@ export class WifiSettingController extends BaseController<object, WifiSettingVie
   }
 
   private async load(): Promise<void> {
-    const isOnline = await DeviceUtil.isDeviceOnline();
+    const isOnline = await this.device.isOnline();
     this.viewPage?.reloadData({ isOffline: !isOnline });
     if (!isOnline) return void this.offerBluetooth();
     VLKNativePlugin.sendGetWifiSignalToDevice();
@@ -112,6 +119,11 @@ export class WifiSettingController extends BaseController<object, WifiSettingVie
     if (!(await confirm(this, '当前设备不在线，是否通过蓝牙配置', { enterTitle: '蓝牙配置' }))) return;
     this.networks = [];
     this.openPage('ConfigDeviceGuide', { action: ConfigAction.BLE_WIFI_LIST });
+  }
+
+  /** Whoever comes back without its networks would stand before a page without any button. */
+  private async offerAgain(): Promise<void> {
+    if (!this.areShown && !(await DeviceUtil.isDeviceOnline())) await this.offerBluetooth();
   }
 
   /** The device sends its networks one after the other. */

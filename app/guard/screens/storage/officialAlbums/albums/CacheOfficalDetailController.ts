@@ -1,10 +1,10 @@
 import { BaseController, Consts, DApplication, LoadedValue } from '@/framework';
-import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
 import type { Id } from '@/framework/records/Id';
 import { awaitDeviceMessage } from '@/widgets/flows/awaitDeviceMessage';
 import { confirm } from '@/widgets/flows/confirm';
 import { GuardApi } from '../../../../api/GuardApi';
+import { OnlineDevice } from '../../../../rules/OnlineDevice';
 import { ALBUM_LIST_REPLY, type AlbumCache, CacheAlbum, CachedAlbums, readCachedAlbums } from '../cachedAlbums';
 import { CacheOfficalDetailView } from './CacheOfficalDetailView';
 
@@ -23,6 +23,7 @@ export class CacheOfficalDetailController extends BaseController<AlbumsParams, C
   override readonly whenSwitched = 'close';
 
   private cached: CachedAlbums | undefined;
+  private readonly device = new OnlineDevice(this, () => void this.load());
   private readonly albums = new LoadedValue<CacheAlbum[]>(this, {
     load: async () => CacheAlbum.entitysWithArray(await this.readAlbums()),
     show: (albums) => this.viewPage?.reloadData({ albums }),
@@ -40,12 +41,14 @@ export class CacheOfficalDetailController extends BaseController<AlbumsParams, C
       this.showCached(CachedAlbums.entityWithObject({ list: cachedIDs, newList: newCachedIDs }));
     }
     this.registerMqttReceiver();
-    if (await DeviceUtil.isDeviceOnline()) await this.load();
-    else page.reloadData({ isOffline: true });
+    await this.load();
   }
 
   /** Albums outside the collections are only known once the device has told what it has. */
   private async load(): Promise<void> {
+    const isOnline = await this.device.isOnline();
+    this.viewPage?.reloadData({ isOffline: !isOnline });
+    if (!isOnline) return;
     await awaitDeviceMessage(this, { cmd: VlkAlbumListQuery, answers: [ALBUM_LIST_REPLY] });
     this.albums.refresh();
   }
