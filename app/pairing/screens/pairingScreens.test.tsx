@@ -329,6 +329,16 @@ describe('a firmware upgrade', () => {
     expect(screen.getByText('升级成功')).toBeTruthy();
   });
 
+  it('is for the parent to allow while the phone does not know the battery', async () => {
+    const prepare = ({ native }: Simulator) => void (native.VLKNativePlugin.getDevicePower = async () => 0);
+    const simulator = await openScreen('ConfigIntro', { action: 'upgrade', ext }, { prepare });
+    await tap('已确认上述操作');
+    await tap('开始升级');
+    expect(simulator.phone.toasts).toEqual([]);
+    await tap('确定');
+    expect(topPage(simulator)).toBe('ConfigPairing');
+  });
+
   it('is not offered again to who leaves while it runs', async () => {
     const simulator = await openScreen('ConfigIntro', { action: 'upgrade', ext }, { scenario: 'upgrade-weak-network' });
     await tap('已确认上述操作');

@@ -43,6 +43,16 @@ test('an upgrade needs 30% of the battery and ends when the device is back', asy
   expect(screen.getByText('恭喜您升级完成')).toBeTruthy();
 });
 
+test('where the phone doesn`t know the battery, the parent answers for it', async () => {
+  const simulator = await openWith({ swVer: '4.0.7.0', battery: 0 });
+  await tap('立即更新');
+  await tap('取消');
+  expect(currentDevice(simulator.world)?.swVer).toBe('4.0.7.0');
+  await tap('立即更新');
+  await tap('确定');
+  expect(screen.getByText('恭喜您升级完成')).toBeTruthy();
+});
+
 test('a device that has yet to say that it begins gets an upgrade once', async () => {
   const simulator = await openWith({ swVer: '4.0.7.0' });
   const send = jest.spyOn(simulator.native.VLKNativePlugin, 'sendUpgradeToDevice').mockImplementation();

@@ -1,8 +1,9 @@
 import { ConfigAction } from '@/domain/bluetooth/ConfigAction';
 import { BaseController, Consts, DApplication } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
-import { type Subscription, VLKNativePlugin } from '@/framework/host';
+import type { Subscription } from '@/framework/host';
 import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
+import { requireBattery } from '@/widgets/flows/requireBattery';
 import { webSignIn } from '@/widgets/media/webSignIn';
 import { ConfigIntroView } from './ConfigIntroView';
 
@@ -12,7 +13,6 @@ interface ConfigIntroParams {
   ext?: string;
 }
 
-const LEAST_BATTERY = 30;
 /** As long as any command waits for the device. */
 const WIFI_ANSWER_MS = 10_000;
 
@@ -35,10 +35,7 @@ export class ConfigIntroController extends BaseController<ConfigIntroParams> {
       DApplication.showToast('设备不在线，请联网后再试');
       return;
     }
-    if ((await VLKNativePlugin.getDevicePower()) < LEAST_BATTERY) {
-      DApplication.showToast('设备电量不足，请保持电量30%后再试');
-      return;
-    }
+    if (!(await requireBattery(this))) return;
     this.canJumpTo = true;
     DApplication.showWait('', this);
     this.wifiTimeout?.remove();

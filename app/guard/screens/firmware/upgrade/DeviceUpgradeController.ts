@@ -8,6 +8,7 @@ import { WEB_PAGES } from '@/framework/utils/addresses';
 import { uptime } from '@/framework/utils/uptime';
 import { callDevice } from '@/widgets/flows/askDevice';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { requireBattery } from '@/widgets/flows/requireBattery';
 import { UIKit } from '@/widgets/UIKit';
 import { GuardApi } from '../../../api/GuardApi';
 import { type FirmwareChannel, FirmwareOffer, UpgradeSetting } from '../../../records/Firmware';
@@ -17,7 +18,6 @@ import { DeviceUpgradeView } from './DeviceUpgradeView';
 import { StartedUpgrade } from './StartedUpgrade';
 import { VersionStatus } from './VersionStatus';
 
-const LEAST_BATTERY = 30;
 /** A device that got an upgrade takes a moment to say that it has begun. */
 const BEGINS_WITHIN_MS = 60_000;
 /** From downloading to installing. */
@@ -29,6 +29,7 @@ export class DeviceUpgradeController extends BaseController<object, DeviceUpgrad
   private canBeAsked = false;
   private versionStatus: VersionStatus = VersionStatus.DeviceOffline;
   private started = new StartedUpgrade(0);
+  private isStarting = false;
   /** When the device got an upgrade of which it has said nothing yet. */
   private sentAt = 0;
   private readonly wifi = new DeviceWifiCheck(this);
@@ -53,7 +54,7 @@ export class DeviceUpgradeController extends BaseController<object, DeviceUpgrad
     const page = await this.initPageView(DeviceUpgradeView, { babyName, device: this.device });
     page
       .on('onPressType', () => void this.openChannels())
-      .on('onpressUpgrage', () => void callOnce(this, () => this.upgrade()))
+      .on('onpressUpgrage', () => void this.startOnce())
       .on('onReloadPress', this.load);
     this.registerMqttReceiver();
     this.load();
@@ -128,6 +129,17 @@ export class DeviceUpgradeController extends BaseController<object, DeviceUpgrad
 
   // ---- Upgrade ----
 
+  /** Without the wait indicator, which would lie over the question for the battery. */
+  private async startOnce(): Promise<void> {
+    if (this.isStarting) return;
+    this.isStarting = true;
+    try {
+      await this.upgrade();
+    } finally {
+      this.isStarting = false;
+    }
+  }
+
   private async upgrade(): Promise<void> {
     const { value: offer } = this.offer;
     if (!offer) return;
@@ -144,8 +156,8 @@ export class DeviceUpgradeController extends BaseController<object, DeviceUpgrad
       await DJumpManager.doJump({ code: DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params }, this);
     } else if (!(await DeviceUtil.isDeviceOnline())) {
       DApplication.showToast('设备不在线，请联网后再试');
-    } else if ((await VLKNativePlugin.getDevicePower()) < LEAST_BATTERY) {
-      DApplication.showToast('设备电量不足，请保持电量30%后再试');
+    } else if (!(await requireBattery(this))) {
+      // The user knows why.
     } else if (uptime() - this.sentAt < BEGINS_WITHIN_MS) {
       DApplication.showToast('正在升级');
     } else {
