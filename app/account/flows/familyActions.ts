@@ -11,24 +11,28 @@ import type { MemberChange } from '../screens/accountFamilyMemberInfo/AccountFam
 // What the pages about families do alike. A refusal of the server is shown and changes nothing. What `onDone` does
 // follows also when the page has closed meanwhile.
 
-/** All families of the user; nothing where the server names none. */
-const readFamilies = async (): Promise<FamilyListEntity[] | undefined> =>
-  FamilyListEntity.entitysIfAny((await AccountApi.getFamilyListNew()).data);
+/**
+ * All families of the user. Who was removed from the last one on another phone has none, and the server then names none. As
+ * it may also leave them out for a moment, a second look has to say the same.
+ */
+async function readFamilies(): Promise<FamilyListEntity[]> {
+  const read = async () => FamilyListEntity.entitysWithArray((await AccountApi.getFamilyListNew()).data);
+  const families = await read();
+  return families.length > 0 ? families : read();
+}
 
 /** For a page that shows them: the host gets them, too. */
 export async function readForPage(
   arrange: (families: FamilyListEntity[]) => FamilyListEntity[] = (families) => families,
-): Promise<FamilyListEntity[] | undefined> {
-  const answer = await readFamilies();
-  if (!answer) return undefined;
-  const families = arrange(answer);
+): Promise<FamilyListEntity[]> {
+  const families = arrange(await readFamilies());
   handOverFamilies(families);
   return families;
 }
 
 /** As the server has it now; nothing when it is no longer one of the user's. */
 export const readFamily = async (familyId: number): Promise<FamilyListEntity | undefined> =>
-  (await readFamilies())?.find(({ uid }) => uid === familyId);
+  (await readFamilies()).find(({ uid }) => uid === familyId);
 
 /** After a change the page reads the families again; where it has closed meanwhile, only the host does. */
 export function refreshFamilies<Value extends object>(families: LoadedValue<Value>): void {

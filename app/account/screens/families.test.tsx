@@ -94,6 +94,16 @@ describe('all families of the user', () => {
   });
 });
 
+test.each(['AccountMineFamily', 'AccountFamilyCircle'])(
+  '%s: who was removed from the only family on another phone has none',
+  async (routeName) => {
+    const simulator = await openScreen(routeName, {}, { prepare: ({ world }) => void world.families.splice(1) });
+    own(simulator).members.shift();
+    await settle(() => tellPages('doubt'));
+    expect([isShown('糖糖的家庭'), isShown('新建宝宝账号')]).toEqual([false, true]);
+  },
+);
+
 test.each(['AccountMineFamily', 'AccountFamilyCircle'])('%s: a failed load is not "no family"', async (routeName) => {
   const { world } = await openScreen(routeName, {}, { scenario: 'server-down' });
   expect(isShown('新建宝宝账号')).toBe(false);
@@ -117,6 +127,16 @@ describe('one family', () => {
     await openScreen('AccountFamilyMemberList', params, { scenario, prepare });
     await tap('更多');
     expect(['修改家庭名称', '邀请加入糖糖的家庭', '解除家庭绑定'].filter(isShown)).toEqual(titles);
+  });
+
+  test('one that came into use meanwhile starts the app anew when the user leaves it', async () => {
+    const simulator = await openScreen('AccountFamilyCircle');
+    await tap('外婆的家庭');
+    await settle(() => VLKNativePlugin.setBabyId(304));
+    await tap('糖糖妈妈');
+    await tap('离开家庭');
+    await tap('确定');
+    expect([simulator.world.families[1]!.members.length, simulator.phone.getScreen().layers]).toEqual([2, []]);
   });
 
   test('the page that opened it hears of every change', async () => {
@@ -163,6 +183,19 @@ describe('babies and devices', () => {
     expect([world.currentBabyId, phone.getScreen().wait]).toEqual([303, '切换中...\n积分与家庭消息都会不一样哦！']);
     await wait(3100);
     expect([world.currentBabyId, world.family?.uid, phone.getScreen().wait]).toEqual([304, 502, null]);
+  });
+
+  test('the families stay while another child is chosen, and the mark moves also when they can’t be read', async () => {
+    const { world } = await openScreen('AccountFamilyCircle');
+    const switches = () => screen.getAllByText('切换').length;
+    const before = switches();
+    const chosen = () => screen.getAllByLabelText('当前使用').length;
+    world.isServerDown = true;
+    await pressNth('切换', 0);
+    expect([world.currentBabyId, isShown('重新加载'), chosen(), switches()]).toEqual([303, false, 1, before]);
+    await wait(SECOND_TAP_MS);
+    await pressNth('切换', 0);
+    expect([world.currentBabyId, isShown('糖糖的家庭')]).toEqual([301, true]);
   });
 
   test('who doesn’t wait for the other family has its child all the same', async () => {

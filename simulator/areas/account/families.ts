@@ -110,7 +110,11 @@ function removeFrom<T>(list: T[], item: T): void {
 // ---- The calls ----
 
 function answerFamilies(server: SimulatedServer): void {
-  const listFamilies = ({ world }: Call) => familiesOf(world).map((family) => describeFamily(world, family));
+  /** Nothing for somebody who belongs to none. */
+  const listFamilies = ({ world }: Call) => {
+    const families = familiesOf(world).map((family) => describeFamily(world, family));
+    return families.length > 0 ? families : undefined;
+  };
   server
     .on('GET', familyPaths.GET_FAMILY_LIST_NEW, answer(listFamilies))
     .on(

@@ -50,11 +50,13 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
   override readonly whenSwitched = 'stay';
 
   private userId = 0;
-  /** What the host has chosen, as it was read last. */
+  /** What the host has chosen. */
   private curFamilyInfo: FamilyInfo | null = null;
+  /** The family that was in use as they were read last: who chooses another child finds them where they were. */
+  private firstFamilyId: number | undefined;
   private readonly families = new LoadedValue<FamiliesInUse>(this, {
     load: () => this.readFamilies(),
-    ifNone: { families: [], babyId: 0 },
+    isOfUser: true,
     show: (loaded) => {
       this.viewPage?.reloadData(loaded);
       if (loaded.value && !this.isShowGuide) this.showTaskGuide();
@@ -77,6 +79,7 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
     this.bindDeviceId = Number(params.deviceId) || 0;
     this.signature = params.signature;
     this.curFamilyInfo = await VLKNativePlugin.getCurrentFamily();
+    this.firstFamilyId = this.curFamilyInfo?.familyId;
     this.userId = await DApplication.getUserId();
     const page = await this.initPageView(AccountFamilyCircleView, { isBindDeviceAction: this.isBindDeviceAction });
     page
@@ -98,20 +101,34 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
     for (const name of ['familyCircleUpdateEventNotify', 'NOTIFY_REFRESH_BIGBABY'] as const) {
       this.endings.add(listenToHost(name, this.getFamilyCircleList));
     }
+    this.on('switch', () => void this.showInUse());
     this.families.load();
   }
 
   private readonly getFamilyCircleList = (): void => refreshFamilies(this.families);
 
-  private async readFamilies(): Promise<FamiliesInUse | undefined> {
-    const families = await readForPage((all) => this.funcSortFamilys(all));
+  private async readFamilies(): Promise<FamiliesInUse> {
+    const { firstFamilyId } = this;
+    const families = await readForPage((all) => this.funcSortFamilys(all, firstFamilyId));
+    const babyId = await this.findInUse();
+    this.firstFamilyId = this.curFamilyInfo?.familyId;
+    return { families, babyId };
+  }
+
+  private async findInUse(): Promise<number> {
     this.curFamilyInfo = await VLKNativePlugin.getCurrentFamily();
-    return families && { families, babyId: this.curFamilyInfo?.uid ?? 0 };
+    return this.curFamilyInfo?.uid ?? 0;
+  }
+
+  /** Before the families are read, which may fail: the child in use before could not be chosen again. */
+  private async showInUse(): Promise<void> {
+    const babyId = await this.findInUse();
+    this.families.patch((shown) => ({ ...shown, babyId }));
   }
 
   /** The family in use comes first; the others keep the server's order. */
-  private funcSortFamilys(families: FamilyListEntity[]): FamilyListEntity[] {
-    const current = families.find(({ uid }) => uid !== 0 && uid === this.curFamilyInfo?.familyId);
+  private funcSortFamilys(families: FamilyListEntity[], familyId?: number): FamilyListEntity[] {
+    const current = families.find(({ uid }) => uid !== 0 && uid === familyId);
     this.curFamily = (families.length > 1 && current) || new FamilyListEntity();
     return current ? [current, ...families.filter((family) => family !== current)] : families;
   }
@@ -248,6 +265,7 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
   private setBaby(babyId = 0): void {
     if (!babyId) return;
     VLKNativePlugin.setBabyId(babyId);
+    void this.showInUse();
     this.getFamilyCircleList();
   }
 

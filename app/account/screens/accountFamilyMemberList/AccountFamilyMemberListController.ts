@@ -47,6 +47,7 @@ export class AccountFamilyMemberListController extends BaseController<
   private reason: RefreshReason = 'refreshFamiles';
   private readonly shown = new LoadedValue<FamilyListEntity>(this, {
     load: () => this.readFamily(),
+    isOfUser: true,
     show: ({ value }) => value && this.viewPage?.refreshData(value),
   });
 
@@ -73,9 +74,8 @@ export class AccountFamilyMemberListController extends BaseController<
     return this.shown.value ?? new FamilyListEntity();
   }
 
-  private async readFamily(): Promise<FamilyListEntity | undefined> {
+  private async readFamily(): Promise<FamilyListEntity> {
     const familyData = await readForPage();
-    if (!familyData) return undefined;
     this.emitCallbackListener('familyCallback', { action: this.reason, familyData } satisfies FamilyChange);
     this.reason = 'refreshFamiles';
     return familyData.find(({ uid }) => uid === this.mUid) ?? new FamilyListEntity();

@@ -36,7 +36,7 @@ export class AccountMineFamilyController extends BaseController<object, AccountM
   private currentFamilyId = 0;
   private readonly families = new LoadedValue<FamilyListEntity[]>(this, {
     load: () => this.readFamilies(),
-    ifNone: [],
+    isOfUser: true,
     show: (loaded) => this.viewPage?.reloadData(loaded),
     follow: () => this.showTaskGuide(),
   });
@@ -57,7 +57,7 @@ export class AccountMineFamilyController extends BaseController<object, AccountM
 
   private readonly getFamilyCircleList = (): void => refreshFamilies(this.families);
 
-  private async readFamilies(): Promise<FamilyListEntity[] | undefined> {
+  private async readFamilies(): Promise<FamilyListEntity[]> {
     this.currentFamilyId = (await VLKNativePlugin.getCurrentFamily())?.familyId ?? 0;
     return readForPage();
   }
