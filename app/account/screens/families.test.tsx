@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { familyPaths } from '@/domain/families/familyPaths';
-import { DApplication } from '@/framework';
+import { DApplication, ViewProps } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { tellPages } from '@/framework/loading/pageNews';
 import { describeFamily } from '~simulator/areas/account/families';
@@ -9,6 +9,11 @@ import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { createMember, FATHER, type Family, signIn } from '~simulator/world/families';
 import { accountPaths } from '../api/accountPaths';
+
+type Measure = (tell: (x: number, y: number, width: number, height: number) => void) => void;
+const { measureInWindow } = jest.requireActual<{ default: { measureInWindow: jest.Mock<void, Parameters<Measure>> } }>(
+  '@react-native/jest-preset/jest/MockNativeMethods',
+).default;
 
 const SECOND_TAP_MS = 420;
 const page = () => [...DApplication.getRouteMap().values()].at(-1)!;
@@ -196,6 +201,18 @@ describe('babies and devices', () => {
     await wait(SECOND_TAP_MS);
     await pressNth('切换', 0);
     expect([world.currentBabyId, isShown('糖糖的家庭')]).toEqual([301, true]);
+  });
+
+  test.each([
+    ['where it stands', { x: 15, y: 430, width: 360, height: 56 }, { y: 430, height: 56 }],
+    ['at the top of a long page, if the phone doesn’t tell', undefined, { y: ViewProps.NAV_HEIGHT, height: 60 }],
+  ])('a new user is shown the way to a new child %s', async (_where, place, frame) => {
+    measureInWindow.mockImplementation((tell) => place && tell(place.x, place.y, place.width, place.height));
+    const { phone } = await openScreen('AccountFamilyCircle', {}, { scenario: 'novice-guides' });
+    await wait(1500);
+    expect(phone.getScreen().guide?.steps).toMatchObject([{ frame }]);
+    await tap('点这里继续');
+    expect(isShown('创建新宝宝')).toBe(true);
   });
 
   test('who doesn’t wait for the other family has its child all the same', async () => {

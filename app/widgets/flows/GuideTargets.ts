@@ -11,6 +11,8 @@ export type TargetStep = Omit<GuideStep, 'frame' | 'imageInset'> & {
   /** It reaches behind these parts: what stands above it, and the bar below. */
   between?: readonly [above: string, below: string];
   frame?: GuideStep['frame'];
+  /** Where the part is, if the phone doesn't tell. */
+  otherwise?: GuideStep['frame'];
   /** Of a part that may be long only so much is pointed at, from its top. */
   mostHeight?: number;
   /** Where the picture stands may depend on where the part is. */
@@ -27,6 +29,7 @@ const betweenFrames = (frame: Frame, above?: Frame, below?: Frame): Frame => {
 
 /** How long a page or a sheet takes to stand still. */
 const STANDS_AFTER_MS = 400;
+const TELLS_WITHIN_MS = 300;
 
 /** The parts of a page that a novice guide points at. Views name them; steps for what isn't there are left out. */
 export class GuideTargets {
@@ -39,18 +42,22 @@ export class GuideTargets {
       else this.views.delete(name);
     };
 
-  private frameOf(name = ''): Promise<GuideStep['frame'] | undefined> {
+  private frameOf(name = '', otherwise?: Frame): Promise<Frame | undefined> {
     const view = this.views.get(name);
-    if (!view) return Promise.resolve(undefined);
-    return new Promise((resolve) => view.measureInWindow((x, y, width, height) => resolve({ x, y, width, height })));
+    if (!view) return Promise.resolve(otherwise);
+    return new Promise((resolve) => {
+      if (otherwise) setTimeout(() => resolve(otherwise), TELLS_WITHIN_MS);
+      view.measureInWindow((x, y, width, height) => resolve({ x, y, width, height }));
+    });
   }
 
   /** Settles when the user has gone through all of them. */
   async show(guide: Guide, steps: readonly TargetStep[]): Promise<void> {
     await new Promise((resolve) => setTimeout(resolve, STANDS_AFTER_MS));
     const framed: GuideStep[] = [];
-    for (const { target, between = [], frame: place, mostHeight = G_WIN_HEIGHT, imageInset, ...step } of steps) {
-      const found = place ?? (await this.frameOf(target));
+    for (const { target, between = [], frame: place, otherwise, mostHeight = G_WIN_HEIGHT, ...shown } of steps) {
+      const { imageInset, ...step } = shown;
+      const found = place ?? (await this.frameOf(target, otherwise));
       if (!found) continue;
       const [above, below] = await Promise.all(between.map((name) => this.frameOf(name)));
       const seen = place ?? betweenFrames(found, above, below);

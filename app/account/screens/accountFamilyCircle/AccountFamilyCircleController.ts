@@ -9,13 +9,13 @@ import { findBabies, findBabyOf } from '@/domain/babies/findBabies';
 import { SmallBabyEntity } from '@/domain/babies/SmallBabyEntity';
 import { BaseController, DApplication, DJumpManager, LoadedValue, ViewProps } from '@/framework';
 import { GuideManager, isAndroidHost, type Subscription, VLKNativePlugin } from '@/framework/host';
-import type { GuideStep } from '@/framework/host/HostModules';
 import { listenToHost } from '@/framework/host/listenToHost';
 import type { FamilyInfo } from '@/framework/host/records';
 import type { Id } from '@/framework/records/Id';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
+import type { TargetStep } from '@/widgets/flows/GuideTargets';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { UIKit } from '@/widgets/UIKit';
 import { AccountApi } from '../../api/AccountApi';
@@ -136,7 +136,7 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
   private showTaskGuide(): void {
     this.isShowGuide = true;
     startNoviceGuide(this, GUIDE_PAGE, (guide) => {
-      if (this.curFamily.isFullOfBabies) {
+      if (this.families.value?.families[0]?.isFullOfBabies) {
         GuideManager.showCompleteGuideView(guide);
         return;
       }
@@ -144,12 +144,14 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
         ({ babies }) => BABY_HEADER_HEIGHT + DEVICE_ROW_HEIGHT * babies.length,
       );
       this.viewPage?.scrollToOffset(heights.reduce((sum, height) => sum + height, FAMILY_HEADER_HEIGHT));
-      const step: GuideStep = {
-        frame: { x: 5, y: ViewProps.NAV_HEIGHT, width: G_WIN_WIDTH - 10, height: 60 },
+      const step: TargetStep = {
+        target: 'newBaby',
+        // Where it stands on a page that is long enough to be scrolled there.
+        otherwise: { x: 5, y: ViewProps.NAV_HEIGHT, width: G_WIN_WIDTH - 10, height: 60 },
         imageName: 'guide_device_list',
         clickPosition: 'image',
       };
-      GuideManager.showGuideView(guide, [step], () => VLKNativePlugin.doCreateBaby());
+      void this.viewPage?.targets.show(guide, [step]).then(() => VLKNativePlugin.doCreateBaby());
     });
   }
 

@@ -5,6 +5,7 @@ import { type Loaded, Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
+import { GuideTargets } from '@/widgets/flows/GuideTargets';
 import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import type { BigBabyEntity } from '../../records/BigBabyEntity';
 import { type FamilyListEntity, MOST_FAMILIES } from '../../records/FamilyListEntity';
@@ -36,6 +37,7 @@ export class AccountFamilyCircleView extends ValuePageView<
   override navBarOptions = ViewProps.NAVBAR_STYLE('管理Velko', undefined, undefined, { isCustom: true });
   override hasIPhoneXBottom = true;
 
+  readonly targets = new GuideTargets();
   private readonly scroll = createRef<ScrollViewInstance>();
 
   override reloadData(loaded: Loaded<FamiliesInUse>): void {
@@ -57,7 +59,7 @@ export class AccountFamilyCircleView extends ValuePageView<
     );
   }
 
-  private readonly renderFamily = (family: FamilyListEntity): ReactNode => (
+  private readonly renderFamily = (family: FamilyListEntity, index: number): ReactNode => (
     <FamilyCard
       key={family.uid}
       family={family}
@@ -68,6 +70,7 @@ export class AccountFamilyCircleView extends ValuePageView<
       onBabyButtonPress={(index, baby) => this.emit('onItemChildClick', index, baby, family)}
       onAddDevicePress={(bigBaby) => this.emit('onPressAddDevice', bigBaby, family)}
       onAddBabyPress={() => this.emit('onAddBabyInFamily', family)}
+      addBabyRef={index === 0 ? this.targets.mark('newBaby') : undefined}
     />
   );
 
@@ -76,7 +79,7 @@ export class AccountFamilyCircleView extends ValuePageView<
     return (
       <Page isFixed {...this.loading}>
         {families?.length === 0 ? (
-          <NoFamilyView onCreatePress={() => this.emit('onClickAddBaby')} />
+          <NoFamilyView buttonRef={this.targets.mark('newBaby')} onCreatePress={() => this.emit('onClickAddBaby')} />
         ) : (
           <ScrollView ref={this.scroll} contentContainerStyle={styles.content}>
             {families?.map(this.renderFamily)}

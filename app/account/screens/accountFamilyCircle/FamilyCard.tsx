@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, RefCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SmallBabyEntity } from '@/domain/babies/SmallBabyEntity';
 import { Text, Utils, ViewProps } from '@/framework';
@@ -19,6 +19,8 @@ interface FamilyCardProps {
   onBabyButtonPress: (bigBabyIndex: number, baby: SmallBabyEntity) => void;
   onAddDevicePress: (bigBaby: BigBabyEntity) => void;
   onAddBabyPress: () => void;
+  /** For a guide that points at the way to a new child. */
+  addBabyRef?: RefCallback<Button>;
 }
 
 /** A family with its children and their devices. */
@@ -75,7 +77,7 @@ export function FamilyCard(props: FamilyCardProps) {
           <Text style={ViewProps.TEXT_NOTE}>家庭宝宝已满(上限{family.babyLimitCnt}个)</Text>
         </View>
       ) : (
-        <Button style={styles.addBaby} onPress={onAddBabyPress}>
+        <Button ref={props.addBabyRef} style={styles.addBaby} onPress={onAddBabyPress}>
           <ImageView source={G_IMAGE('icon_family_baby_add.png')} style={styles.addIcon} />
           <Text style={ViewProps.TEXT_TITLE}>新建宝宝账号</Text>
         </Button>
@@ -96,7 +98,6 @@ const styles = StyleSheet.create({
   },
   familyName: { ...ViewProps.TEXT_HEADING, flex: 1 },
   arrow: { width: 7, height: 12 },
-  // The novice guide counts on these heights.
   baby: { flexDirection: 'row', alignItems: 'center', gap: 12, height: 70 },
   avatar: { width: 44, height: 44, borderRadius: 22, overflow: 'hidden' },
   babyTexts: { flex: 1 },

@@ -45,7 +45,6 @@ export function SmallBabyRow({ baby, isBinding, isCurrent, onPress, onButtonPres
 }
 
 const styles = StyleSheet.create({
-  // The novice guide counts on this height.
   row: {
     flexDirection: 'row',
     alignItems: 'center',
