@@ -50,6 +50,18 @@ test('a new user is led through a page once', async () => {
   expect(screen.queryByLabelText('点这里继续')).toBeNull();
 });
 
+test('who is signed out signs in before a device or a child is added', async () => {
+  const { phone, world } = await openScreen('Example', {}, { scenario: 'signed-out' });
+  for (const add of [VLKNativePlugin.doBindDevice, VLKNativePlugin.doCreateBaby]) {
+    await settle(() => add());
+    expect(phone.getScreen().layers.at(-1)).toMatchObject({ code: 'LoginHome' });
+    await settle(() => phone.close());
+  }
+  await settle(() => VLKNativePlugin.doBindDevice());
+  await tap('糖糖妈妈  13800001001');
+  expect([world.user?.uid, phone.getScreen().layers.length]).toEqual([1001, 1]);
+});
+
 test('the host refuses a period that ends when it starts', async () => {
   const { phone } = await openScreen('AccountParents');
   await act(() => phone.openNative({ code: 'DeviceSettingWeeks', params: { index: -1, weeks: [] } }));

@@ -55,11 +55,15 @@ export function createAccountCalls(simulation: Simulation): AccountCalls {
     notifyChange();
   }
 
-  const askForBaby = (onCreate: () => void): void =>
-    phone.showDialog('创建宝宝', '手机应用在这里请家长填写宝宝的资料。', [
-      { title: '取消' },
-      { title: '创建新宝宝', onPress: onCreate },
-    ]);
+  function askForBaby(onCreate: () => void): void {
+    // Nobody's family would get the child.
+    if (!world.user) phone.openNative({ code: 'LoginHome' });
+    else
+      phone.showDialog('创建宝宝', '手机应用在这里请家长填写宝宝的资料。', [
+        { title: '取消' },
+        { title: '创建新宝宝', onPress: onCreate },
+      ]);
+  }
 
   /** A child without a device gets the new one; otherwise the parent says whether it replaces one. */
   function startBinding(): void {
