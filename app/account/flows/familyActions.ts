@@ -7,25 +7,19 @@ import { FamilyListEntity } from '../records/FamilyListEntity';
 import type { FamilyMemberEntity } from '../records/FamilyMemberEntity';
 import { editContent } from '../screens/accountEditContent/editContent';
 import type { MemberChange } from '../screens/accountFamilyMemberInfo/AccountFamilyMemberInfoController';
+import { readFamilyRecords } from './readFamilyRecords';
 
 // What the pages about families do alike. A refusal of the server is shown and changes nothing. What `onDone` does
 // follows also when the page has closed meanwhile.
 
-/**
- * All families of the user. Who was removed from the last one on another phone has none, and the server then names none. As
- * it may also leave them out for a moment, a second look has to say the same.
- */
-async function readFamilies(): Promise<FamilyListEntity[]> {
-  const read = async () => FamilyListEntity.entitysWithArray((await AccountApi.getFamilyListNew()).data);
-  const families = await read();
-  return families.length > 0 ? families : read();
-}
+const readFamilies = async (): Promise<FamilyListEntity[]> =>
+  FamilyListEntity.entitysWithArray(await readFamilyRecords());
 
 /** For a page that shows them: the host gets them, too. */
 export async function readForPage(
-  arrange: (families: FamilyListEntity[]) => FamilyListEntity[] = (families) => families,
+  arrange: (families: FamilyListEntity[]) => Promise<FamilyListEntity[]> = async (families) => families,
 ): Promise<FamilyListEntity[]> {
-  const families = arrange(await readFamilies());
+  const families = await arrange(await readFamilies());
   handOverFamilies(families);
   return families;
 }

@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { pairingPaths } from '@/domain/bluetooth/pairingPaths';
 import { DApplication } from '@/framework';
+import { tellPages } from '@/framework/loading/pageNews';
 import type { Simulator } from '~simulator/createSimulator';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
@@ -90,6 +91,17 @@ describe('a member', () => {
     await wait(500);
     expect(simulator.server.writes).toBe(1);
     expect(simulator.changes).toEqual([change]);
+    expect(page().pageName).toBe('AccountMyAwardController');
+  });
+
+  test('who is no longer the admin is not offered it any longer once the server has refused', async () => {
+    const simulator = await openMember(member(GRANDMOTHER), MOTHER);
+    for (const each of simulator.world.families[0]!.members) each.isAdmin = each.userId === GRANDMOTHER;
+    await tap('移出家庭');
+    await tap('确定');
+    expect([simulator.phone.toasts, screen.queryByText('移出家庭')]).toEqual([['只有家庭管理员可以这样操作'], null]);
+    simulator.world.families[0]!.members.shift();
+    await settle(() => tellPages('doubt'));
     expect(page().pageName).toBe('AccountMyAwardController');
   });
 

@@ -31,6 +31,7 @@ import { CurrentBabyEntity } from '../../deviceHome/records/CurrentBabyEntity';
 import type { DeviceExtraInfo } from '../../deviceHome/records/DeviceExtraInfo';
 import { DeviceNetwork } from '../../deviceHome/records/DeviceNetwork';
 import { PlayInfoNotice, PlayNotice } from '../../deviceHome/records/DeviceNotices';
+import { readFamilyRecords } from '../../flows/readFamilyRecords';
 import { playOnPhone } from '../../playHistory/playOnPhone';
 import { AccountDeviceHomeView } from './AccountDeviceHomeView';
 
@@ -198,8 +199,8 @@ export class AccountDeviceHomeController extends BaseController<object, AccountD
   private async getFamilyListNew(): Promise<void> {
     try {
       const answer = await this.familyCall.run(async () => {
-        const [{ data: families = [] }, { data: baby }] = await Promise.all([
-          AccountApi.getFamilyListNew(),
+        const [families, { data: baby }] = await Promise.all([
+          readFamilyRecords(),
           deviceSettingCalls.getCurrentBabyInfo(),
         ]);
         // Only who has no child yet has none in use.

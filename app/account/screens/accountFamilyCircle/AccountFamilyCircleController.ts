@@ -52,8 +52,6 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
   private userId = 0;
   /** What the host has chosen. */
   private curFamilyInfo: FamilyInfo | null = null;
-  /** The family that was in use as they were read last: who chooses another child finds them where they were. */
-  private firstFamilyId: number | undefined;
   private readonly families = new LoadedValue<FamiliesInUse>(this, {
     load: () => this.readFamilies(),
     isOfUser: true,
@@ -79,7 +77,6 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
     this.bindDeviceId = Number(params.deviceId) || 0;
     this.signature = params.signature;
     this.curFamilyInfo = await VLKNativePlugin.getCurrentFamily();
-    this.firstFamilyId = this.curFamilyInfo?.familyId;
     this.userId = await DApplication.getUserId();
     const page = await this.initPageView(AccountFamilyCircleView, { isBindDeviceAction: this.isBindDeviceAction });
     page
@@ -108,27 +105,30 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
   private readonly getFamilyCircleList = (): void => refreshFamilies(this.families);
 
   private async readFamilies(): Promise<FamiliesInUse> {
-    const { firstFamilyId } = this;
-    const families = await readForPage((all) => this.funcSortFamilys(all, firstFamilyId));
-    const babyId = await this.findInUse();
-    this.firstFamilyId = this.curFamilyInfo?.familyId;
-    return { families, babyId };
+    const families = await readForPage(async (all) => {
+      await this.findInUse();
+      return this.funcSortFamilys(all);
+    });
+    return { families, babyId: this.babyInUse };
   }
 
-  private async findInUse(): Promise<number> {
+  private async findInUse(): Promise<void> {
     this.curFamilyInfo = await VLKNativePlugin.getCurrentFamily();
+  }
+
+  private get babyInUse(): number {
     return this.curFamilyInfo?.uid ?? 0;
   }
 
   /** Before the families are read, which may fail: the child in use before could not be chosen again. */
   private async showInUse(): Promise<void> {
-    const babyId = await this.findInUse();
-    this.families.patch((shown) => ({ ...shown, babyId }));
+    await this.findInUse();
+    this.families.patch((shown) => ({ ...shown, babyId: this.babyInUse }));
   }
 
   /** The family in use comes first; the others keep the server's order. */
-  private funcSortFamilys(families: FamilyListEntity[], familyId?: number): FamilyListEntity[] {
-    const current = families.find(({ uid }) => uid !== 0 && uid === familyId);
+  private funcSortFamilys(families: FamilyListEntity[]): FamilyListEntity[] {
+    const current = families.find(({ uid }) => uid !== 0 && uid === this.curFamilyInfo?.familyId);
     this.curFamily = (families.length > 1 && current) || new FamilyListEntity();
     return current ? [current, ...families.filter((family) => family !== current)] : families;
   }

@@ -1,4 +1,5 @@
-import { BaseController, DApplication } from '@/framework';
+import { BaseController, DApplication, LoadedValue } from '@/framework';
+import { GONE } from '@/framework/http/Failure';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { askAndCall } from '@/widgets/flows/askAndCall';
@@ -8,7 +9,7 @@ import { readFamily, updateHost } from '../../flows/familyActions';
 import type { FamilyListEntity } from '../../records/FamilyListEntity';
 import { FamilyMemberEntity } from '../../records/FamilyMemberEntity';
 import { editContent } from '../accountEditContent/editContent';
-import { AccountFamilyMemberInfoView } from './AccountFamilyMemberInfoView';
+import { AccountFamilyMemberInfoView, type ShownMember } from './AccountFamilyMemberInfoView';
 
 export type MemberChange = 'updateInfo' | 'exitFamily' | 'deleteMember' | 'transferPrivilege';
 
@@ -28,17 +29,22 @@ export class AccountFamilyMemberInfoController extends BaseController<
 > {
   override readonly whenSwitched = 'stay';
 
-  private member = new FamilyMemberEntity();
   private familyId = 0;
+  /** It was read by the page below, and is only read again where it may have changed. */
+  private readonly shown = new LoadedValue<ShownMember>(this, {
+    load: () => this.readMember(),
+    isOfUser: true,
+    show: ({ value }) => value && this.viewPage?.reloadMember(value),
+  });
 
   override async controllerMount(params: AccountFamilyMemberInfoParams): Promise<void> {
     const member = FamilyMemberEntity.entityWithObject(params.member);
     this.familyId = Number(params.familyId) || 0;
-    this.member = member;
     this.mUid = member.userId;
     const userId = await DApplication.getUserId();
-    const adminId = params.familyAdmin?.userId ?? 0;
-    const page = await this.initPageView(AccountFamilyMemberInfoView, { userId, adminId, member });
+    const shown = { member, adminId: params.familyAdmin?.userId ?? 0 };
+    this.shown.take(shown);
+    const page = await this.initPageView(AccountFamilyMemberInfoView, { userId, shown });
     page
       .on('onClickBack', () => this.onClickBack())
       .on('onClickEditRemark', (isWho) => this.onClickEditRemark(isWho))
@@ -60,6 +66,17 @@ export class AccountFamilyMemberInfoController extends BaseController<
     void editContent(this, { data: isWho, ...labels }, (text) => void this.rename(text));
   }
 
+  private get member(): FamilyMemberEntity {
+    return this.shown.value?.member ?? new FamilyMemberEntity();
+  }
+
+  private async readMember(): Promise<ShownMember> {
+    const family = await readFamily(this.familyId);
+    const member = family?.members.find(({ userId }) => userId === this.member.userId);
+    if (!member) throw GONE;
+    return { member, adminId: family?.admin?.userId ?? 0 };
+  }
+
   private readonly isThere = async (): Promise<boolean> => {
     const family = await readFamily(this.familyId);
     return family?.members.some(({ userId }) => userId === this.member.userId) ?? false;
@@ -75,8 +92,7 @@ export class AccountFamilyMemberInfoController extends BaseController<
       return family?.members.find(({ userId, isWho: stored }) => userId === memberId && stored === isWho);
     };
     if (!(await callOnce(this, write, { find, isThere: this.isThere }))) return;
-    this.member = FamilyMemberEntity.copy(member, { isWho });
-    this.viewPage?.reloadMember(this.member);
+    this.shown.adjust((shown) => ({ ...shown, member: FamilyMemberEntity.copy(shown.member, { isWho }) }));
     this.tellOpener('updateInfo');
   }
 

@@ -10,10 +10,15 @@ import type { FamilyMemberEntity } from '../../records/FamilyMemberEntity';
 import { maskPhoneNumber } from '../maskPhoneNumber';
 import { getMemberActions } from './getMemberActions';
 
+export interface ShownMember {
+  member: FamilyMemberEntity;
+  /** Of the family. */
+  adminId: number;
+}
+
 interface MemberInfoArgs {
   userId: number;
-  adminId: number;
-  member: FamilyMemberEntity;
+  shown: ShownMember;
 }
 
 interface MemberInfoEvents {
@@ -26,16 +31,12 @@ interface MemberInfoEvents {
 
 const MOBILE_NUMBER_LENGTH = 11;
 
-export class AccountFamilyMemberInfoView extends BasePageView<
-  MemberInfoArgs,
-  MemberInfoEvents,
-  { member: FamilyMemberEntity }
-> {
+export class AccountFamilyMemberInfoView extends BasePageView<MemberInfoArgs, MemberInfoEvents, ShownMember> {
   override hasIPhoneXBottom = true;
-  override state = { member: this.props.args.member };
+  override state = this.props.args.shown;
 
-  reloadMember(member: FamilyMemberEntity): void {
-    this.setState({ member });
+  reloadMember(shown: ShownMember): void {
+    this.setState(shown);
   }
 
   private renderHeader({ avatarUrl, name }: FamilyMemberEntity): ReactNode {
@@ -55,8 +56,8 @@ export class AccountFamilyMemberInfoView extends BasePageView<
   }
 
   override renderChildren(): ReactNode {
-    const { userId, adminId } = this.props.args;
-    const { member } = this.state;
+    const { userId } = this.props.args;
+    const { member, adminId } = this.state;
     const { userId: memberId, nickname, phoneNumber, isWho } = member;
     const { canEditRemark, canTransfer, exit } = getMemberActions(userId, adminId, member);
     const phoneText = phoneNumber.length === MOBILE_NUMBER_LENGTH ? maskPhoneNumber(phoneNumber) : phoneNumber;
