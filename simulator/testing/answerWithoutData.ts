@@ -3,7 +3,7 @@ import { leaveOut, rowsOf } from '../server/answers';
 
 /** Lists of what can't be without them: settings asked for by their ids, words of a unit, sentences that were read. */
 const ALWAYS_THERE = /settings\/fetch|units\/words|evaluations\/\d+\/sentences/;
-/** Records that come into being when a family sets or does something for the first time. */
+/** Records that come into being when a family sets or does something for the first time, or on a day. */
 const NONE_YET = new RegExp(
   [
     'babies/current',
@@ -18,7 +18,12 @@ const NONE_YET = new RegExp(
     'ranking',
     'history/month',
     'textbooks/progress',
-    'textbook-app/learning\\?',
+    'textbook-app/learning',
+    'battery/statistics',
+    'reading/days/statistic',
+    'use-durations/daily',
+    'points/\\d+/report',
+    'memo-app/report/detail',
     'category-setting',
     'comments/\\w+/summary',
     'today/valid-list',

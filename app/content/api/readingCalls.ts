@@ -13,8 +13,9 @@ export interface ReadingTotals {
 export const readingCalls = {
   getDailyBooks: (day: string, query: QueryParams) =>
     getIfAny<{ count?: number; datas?: object[] }>(getUserApi(bookPaths.BOOK_READ_DAILY_BOOKS, { day }, query)),
+  /** Nothing for a day without a book. */
   getBookDailyStatistic: (query: { date: string }) =>
-    get<object>(getUserApi(bookPaths.BOOK_DAILY_STATISTIC, {}, query)),
+    getIfAny<object>(getUserApi(bookPaths.BOOK_DAILY_STATISTIC, {}, query)),
   getBookDailyAccumStatistics: (month: string, query: { beginDate?: string }) =>
     getIfAny<{ items?: object[]; endDate?: string; hasMore?: boolean }>(
       getUserApi(bookPaths.BOOK_DAILY_ACCUM_STATISTIC, { month }, query),

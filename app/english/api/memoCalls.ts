@@ -31,8 +31,9 @@ export const memoCalls = {
     getIfAny<{ calendars?: { day: number; learning?: boolean }[] | null }>(
       englishAddress(englishPaths.GET_MEMO_COURSE_CALENDAR, {}, { month }),
     ),
+  /** Nothing for a day without the device. */
   getMemoCourseDetail: (date: string) =>
-    get<MemoDayAnswer>(englishAddress(englishPaths.GET_MEMO_COURSE_DETAIL, {}, { date })),
+    getIfAny<MemoDayAnswer>(englishAddress(englishPaths.GET_MEMO_COURSE_DETAIL, {}, { date })),
   getMemoCourseDetailWords: (date: string) =>
     getIfAny<Sent<WordEntity[]>>(englishAddress(englishPaths.GET_MEMO_COURSE_REPORT_WRODS, {}, { date })),
 

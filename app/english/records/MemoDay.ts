@@ -8,7 +8,9 @@ export interface MemoDay {
   questions: MemoryQAEntity[];
 }
 
-export const readMemoDay = (answer?: MemoDayAnswer | null): MemoDay => ({
-  report: MemoryUnitEntity.entityWithObject(answer?.report),
-  questions: MemoryQAEntity.entitysWithArray(answer?.details),
+export const readMemoDay = ({ report, details }: MemoDayAnswer): MemoDay => ({
+  report: MemoryUnitEntity.entityWithObject(report),
+  questions: MemoryQAEntity.entitysWithArray(details),
 });
+
+export const EMPTY_DAY = readMemoDay({});

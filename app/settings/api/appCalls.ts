@@ -57,8 +57,9 @@ export const appCalls = {
     post(getDeviceApi(settingPaths.POST_APPSTORE_APP_SEARCH_SETTINGS_MODIFY), { items }),
   getDeviceInstalledAppList: () =>
     getIfAny<Sent<InstalledApp>[]>(getDeviceApi(settingPaths.GET_DEVICE_INSTALLED_APP_LIST)),
+  /** Nothing for a day without any use. */
   getAppUserDurationStatistic: (query: { date: string }) =>
-    get<Sent<AppUseDay>>(getUserApi(settingPaths.GET_APP_USER_DURATION_STATISTIC, {}, query)),
+    getIfAny<Sent<AppUseDay>>(getUserApi(settingPaths.GET_APP_USER_DURATION_STATISTIC, {}, query)),
 
   getAppAccessApply: readRequest(settingPaths.GET_APP_ACCESS_APPLY),
   postAppAccessApplyResonse: answerTo(settingPaths.POST_APP_ACCESS_APPLY_RESPONSE),

@@ -43,7 +43,8 @@ export const KnowledgeApi = {
   addMireloKnowledgeLibList: (body: Points) => post(getUserApi(paths.POST_MIRELO_ADD), body),
   removeMireloKnowledgeLibList: (body: Points) => post(getUserApi(paths.POST_MIRELO_REMOVE), body),
 
-  getMemoryEvaluate: (uid: Id) => get<Sent<PracticeReport>>(getUserApi(paths.GET_MEMORY_EVALUATE, { uid })),
+  /** Nothing for a point that the child hasn't practised yet. */
+  getMemoryEvaluate: (uid: Id) => getIfAny<Sent<PracticeReport>>(getUserApi(paths.GET_MEMORY_EVALUATE, { uid })),
 
   getHearReadEvaluate: (uid: Id) => get<Sent<HearReadReport>>(getUserApi(paths.GET_HEAR_READ_EVALUATE, { uid })),
   postKnowledgeHearReadList: (offset: number, limit: number, sort: '-created', filter: TagFilter) =>

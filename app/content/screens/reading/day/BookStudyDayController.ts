@@ -28,6 +28,7 @@ export class BookStudyDayController extends BaseController<object, BookStudyDayV
   private mDate = toDay(new Date());
   private readonly report = new LoadedValue<DayReport, string>(this, {
     load: async (date) => (await BookApi.getBookDailyStatistic({ date })).data,
+    defaults: {},
     show: ({ value, status }) => {
       if (value) this.mDailyData = value;
       this.viewPage?.reloadData(value, status);

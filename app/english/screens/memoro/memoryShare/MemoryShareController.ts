@@ -7,7 +7,7 @@ import { showImageShareSheet } from '@/widgets/flows/shareImage';
 import { EnglishApi } from '../../../api/EnglishApi';
 import { DAY } from '../../../flows/ChosenDay';
 import { CalendarEntity } from '../../../records/CalendarEntity';
-import { type MemoDay, readMemoDay } from '../../../records/MemoDay';
+import { EMPTY_DAY, type MemoDay, readMemoDay } from '../../../records/MemoDay';
 import { MemoryQAEntity } from '../../../records/MemoryQAEntity';
 import { MemoryUnitEntity } from '../../../records/MemoryUnitEntity';
 import { MemoryShareView } from './MemoryShareView';
@@ -37,7 +37,11 @@ export class MemoryShareController extends BaseController<MemoryShareParams, Mem
   private canShare = true;
 
   private readonly memoDay = new LoadedValue<MemoDay>(this, {
-    load: async () => readMemoDay((await EnglishApi.getMemoCourseDetail(this.rDay)).data),
+    load: async () => {
+      const { data } = await EnglishApi.getMemoCourseDetail(this.rDay);
+      return data && readMemoDay(data);
+    },
+    defaults: EMPTY_DAY,
     show: ({ value, status }) => {
       this.viewPage?.reloadData({ status, daily: value?.report, questions: value?.questions ?? [] });
       if (!value) return;
