@@ -2,6 +2,7 @@ import { BaseController, DApplication, DJumpManager, LoadedValue } from '@/frame
 import { GuideManager, getHost } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
 import { VLKNotification } from '@/framework/host/VLKNotification';
+import { isSame } from '@/framework/loading/isSame';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { centredInset } from '@/widgets/flows/centredInset';
@@ -33,7 +34,7 @@ export class SubjectMainController extends BaseController<SubjectParams, Subject
     show: (loaded) => {
       this.viewPage?.refreshAllView(loaded);
       const answer = loaded.value?.map.original;
-      if (loaded.status !== 'ready' || answer === this.answer) return;
+      if (loaded.status !== 'ready' || isSame(answer, this.answer)) return;
       this.answer = answer;
       this.noteArrival();
     },

@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { FlatList } from 'react-native';
 import { DApplication } from '@/framework';
+import { tellPages } from '@/framework/loading/pageNews';
 import { ENGLISH_SUBJECT } from '~simulator/areas/growthmap/answerMaps';
 import { childOf } from '~simulator/areas/growthmap/childrenOnMap';
 import type { Simulator } from '~simulator/createSimulator';
@@ -55,6 +56,13 @@ test('the map opens where the child is; what is locked stays shut, and reading a
   await settle(() => simulator.phone.close());
   expect(screen.getByLabelText('家长课堂 已完成')).toBeTruthy();
   expect(screen.getByLabelText('Colours 颜色单词')).toBeTruthy();
+
+  // What is read again and is the same leaves the parent where they have scrolled.
+  await wait(1000);
+  scroll.mockClear();
+  await settle(() => tellPages('doubt'));
+  await wait(1000);
+  expect(scroll).not.toHaveBeenCalled();
 });
 
 test('the child moves to the level that it opens', async () => {
