@@ -7,8 +7,9 @@ import { alarmCalls } from './alarmCalls';
 /** The device's alarms, for every page that shows them. */
 export const alarmList = new SharedValue<AlarmItem[]>();
 
-export const readAlarms = async (): Promise<AlarmItem[] | undefined> =>
-  AlarmItem.entitysIfAny((await alarmCalls.getScheduleAlarmList()).data);
+/** A list that is missing is empty: the other parent may have deleted the last alarm, and each is written by itself. */
+export const readAlarms = async (): Promise<AlarmItem[]> =>
+  AlarmItem.entitysWithArray((await alarmCalls.getScheduleAlarmList()).data);
 
 export const loadAlarms = (
   page: BaseController,
@@ -16,7 +17,6 @@ export const loadAlarms = (
 ): LoadedValue<AlarmItem[]> =>
   new LoadedValue<AlarmItem[]>(page, {
     load: readAlarms,
-    ifNone: [],
     show,
     shared: alarmList,
     movingFields: ['waiting'],
@@ -49,7 +49,7 @@ export async function writeAlarm(
 /** A new alarm rings once, however often the parent has to try. The server gives it its id. */
 export async function addAlarm(page: BaseController, alarm: AlarmItem, more?: object): Promise<boolean> {
   const textOf = ({ time, repetition, label, track }: AlarmItem) => [time, repetition, label, track?.uid].join();
-  const find = async () => (await readAlarms())?.find((each) => textOf(each) === textOf(alarm));
+  const find = async () => (await readAlarms()).find((each) => textOf(each) === textOf(alarm));
   const add = () => alarmCalls.postScheduleAddAlarm(bodyOf(alarm, more));
   if (!(await callOnce<object>(page, add, { find }))) return false;
   alarmList.adjust(page, (alarms) => alarms);

@@ -98,6 +98,7 @@ const styles = StyleSheet.create({
   },
   familyName: { ...ViewProps.TEXT_HEADING, flex: 1 },
   arrow: { width: 7, height: 12 },
+  // The novice guide scrolls by these heights.
   baby: { flexDirection: 'row', alignItems: 'center', gap: 12, height: 70 },
   avatar: { width: 44, height: 44, borderRadius: 22, overflow: 'hidden' },
   babyTexts: { flex: 1 },

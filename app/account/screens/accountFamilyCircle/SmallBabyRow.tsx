@@ -45,6 +45,7 @@ export function SmallBabyRow({ baby, isBinding, isCurrent, onPress, onButtonPres
 }
 
 const styles = StyleSheet.create({
+  // The novice guide scrolls by this height.
   row: {
     flexDirection: 'row',
     alignItems: 'center',

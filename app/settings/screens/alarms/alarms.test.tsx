@@ -2,6 +2,8 @@ import { screen, userEvent } from '@testing-library/react-native';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { AlarmItem } from '@/domain/weekPlan/AlarmItem';
 import { schedulePaths } from '@/domain/weekPlan/schedulePaths';
+import { tellPages } from '@/framework/loading/pageNews';
+import { listAlarms, removeAlarm } from '~simulator/areas/settings/alarms/alarms';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { describePause } from './schedule/SettingScheduleController';
@@ -43,6 +45,14 @@ test('an alarm is switched off, and goes on as it was when the server refuses', 
   expect(sentTo(simulator, schedulePaths.POST_SCHEDULE_ALARM_EDIT).at(-1)).toEqual(
     expect.objectContaining({ uid: 601, hour: 7, daysOfWeek: [2, 3, 4, 5, 6], enabled: false }),
   );
+});
+
+test('alarms that the other parent has deleted are not shown any longer', async () => {
+  const { world } = await openScreen('SettingAlarm');
+  const deviceId = String(world.currentDeviceId);
+  for (const { uid } of listAlarms(world, deviceId)) removeAlarm(world, deviceId, uid);
+  await settle(() => tellPages('doubt'));
+  expect(screen.getByText('还没有设置闹钟哦！')).toBeTruthy();
 });
 
 test('the switch of an alarm keeps what was saved a moment ago', async () => {

@@ -10,7 +10,10 @@ const answerAlarms = (server: SimulatedServer) =>
     .on(
       'GET',
       schedulePaths.GET_SCHEDULE_ALARM_LIST,
-      answerTo(SettingApi.getScheduleAlarmList, ({ query: { deviceId }, world }) => listAlarms(world, deviceId)),
+      answerTo(SettingApi.getScheduleAlarmList, ({ query: { deviceId }, world }) => {
+        const alarms = listAlarms(world, deviceId);
+        return alarms.length > 0 ? alarms : undefined;
+      }),
     )
     .on(
       'POST',

@@ -10,7 +10,7 @@ const ADD = '添加闹钟';
 /** The device's alarms. */
 export class SettingAlarmController extends BaseSettingController {
   override readonly title = '闹钟';
-  private readonly alarms = new PageData<AlarmItem[]>(this, readAlarms, { ifNone: [], shared: alarmList });
+  private readonly alarms = new PageData<AlarmItem[]>(this, readAlarms, { shared: alarmList });
 
   override initPage(): Promise<unknown> {
     const { rows, alarms } = this;
