@@ -6,6 +6,7 @@ import { DApplication } from '@/framework';
 import { ledgerOf } from '~simulator/areas/store/CoinLedger';
 import { SOLD_ALBUM } from '~simulator/areas/store/storeArea';
 import type { Simulator } from '~simulator/createSimulator';
+import { oldRefuse } from '~simulator/server/answers';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
@@ -139,6 +140,13 @@ test('without a balance the bought coins are told all the same', async () => {
   const prepare = ({ server }: Simulator) => server.on('GET', coinPaths.GET_COIN_RECORD, () => answer);
   await openScreen('CoinRecord', {}, { prepare });
   for (const text of ['购买30Vel币', '呀，木有Vel币记录～']) expect(screen.getByText(text)).toBeOnTheScreen();
+});
+
+test('a mall whose goods can’t be read says why', async () => {
+  const prepare = ({ server }: Simulator) =>
+    server.on('GET', coinPaths.GET_MALL_OPTIONS, () => oldRefuse(5003, '商城正在维护'));
+  const { phone } = await openScreen('CoinHome', {}, { prepare });
+  expect(phone.toasts).toEqual(['商城正在维护']);
 });
 
 test('a closed mall leaves the page without it, and a page that failed can be loaded again', async () => {

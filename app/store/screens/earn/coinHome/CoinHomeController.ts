@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { AppState } from 'react-native';
 import type { Service } from '@/domain/coins/records/ServiceEntity';
 import { type Task, TaskEntity } from '@/domain/coins/records/TaskEntity';
-import { BaseController, DApplication, DJumpManager, JumpConsts, LoadedValue } from '@/framework';
+import { BaseController, DApplication, DJumpManager, type Failure, JumpConsts, LoadedValue } from '@/framework';
 import { GuideManager, isAndroidHost, VLKNativePlugin } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
 import { VLKNotification } from '@/framework/host/VLKNotification';
@@ -113,14 +113,17 @@ export class CoinHomeController extends BaseController<CoinHomeParams, CoinHomeV
     this.mallPreview = this.loadMall();
   }
 
-  /** The page goes without the mall when it is closed or can't be had. */
+  /** The page goes without the mall when it is closed. That its goods can't be had is said. */
   private async loadMall(): Promise<void> {
+    let isOpen = false;
     try {
       const { data } = await CoinApi.getAppFeature();
-      const { services } = data?.storeAtPoint ? await CoinApi.getMallOptions(MALL_PREVIEW) : {};
+      isOpen = Boolean(data?.storeAtPoint);
+      const { services } = isOpen ? await CoinApi.getMallOptions(MALL_PREVIEW) : {};
       if (this.controllerIsActive) this.viewPage?.refreshCommodities(services ?? []);
     } catch (failure) {
       Logger.info('The coin mall could not be read.', failure);
+      if (isOpen && this.controllerIsActive) this.showErrorToast(failure as Failure);
     }
   }
 
