@@ -11,7 +11,7 @@ import { MemoryFiles } from './host/MemoryFiles';
 import type { Report } from './host/Report';
 import type { Simulation } from './host/Simulation';
 import { strictBridge } from './host/strictBridge';
-import { withCameraPermission } from './host/withCameraPermission';
+import { withPhone } from './host/withPhone';
 import { AppFront, type AppState } from './phone/AppFront';
 import { PhonePermissions } from './phone/PhonePermissions';
 import { PhoneSettings } from './phone/PhoneSettings';
@@ -53,7 +53,7 @@ export function createSimulator({ platform = 'ios', services }: SimulatorOptions
   const server = new SimulatedServer(world, loadAreas);
   const device = new SimulatedDevice(world, loadAreas, (mqtt) => events.emit('deviceMessage', { mqtt }));
   const life = new DeviceLife(world, events.emit);
-  const files = new MemoryFiles();
+  const files = new MemoryFiles(() => !world.phone.isFull);
   const outer = services({ platform, server, files });
   const phone = new PhoneState(
     ({ props }, fromPage) =>
@@ -90,7 +90,7 @@ export function createSimulator({ platform = 'ios', services }: SimulatorOptions
     phone: {
       ...outer,
       permissions: permissions.service,
-      mediaPicker: withCameraPermission(outer.mediaPicker, permissions),
+      mediaPicker: withPhone(outer.mediaPicker, world, permissions),
       addressBook: createAddressBook(world, permissions),
       backButton,
       files,

@@ -17,6 +17,8 @@ export class MemoryFiles implements FileStore {
   readonly documentDirectory = 'file:///documents/';
   private readonly contents = new Map<string, { content: Blob; changedAt: number }>();
 
+  constructor(private readonly hasRoom: () => boolean) {}
+
   async makeDirectory(address: string): Promise<void> {
     pathOf(address);
   }
@@ -53,6 +55,7 @@ export class MemoryFiles implements FileStore {
 
   write(path: string, content: Blob): void {
     if (!path.startsWith('/')) throw new Error(`This is no path: ${path}`);
+    if (!this.hasRoom()) throw new Error('No space left on device');
     this.contents.set(path, { content, changedAt: Date.now() });
   }
 

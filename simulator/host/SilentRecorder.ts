@@ -37,7 +37,7 @@ export interface HeardSound {
 
 interface RecorderReports {
   finished: (recording: { path: string; length: number }) => void;
-  /** There is no file to write to. */
+  /** There is no file to write to, or no room for it. */
   failed?: () => void;
   progress?: (seconds: number) => void;
   /** From 0 to 100. */
@@ -101,7 +101,11 @@ export class SilentRecorder {
     this.sound = undefined;
     if (!this.cancel()) return;
     const finish = (content: Blob): void => {
-      this.simulation.files.write(recording.path, content);
+      try {
+        this.simulation.files.write(recording.path, content);
+      } catch {
+        return this.reports.failed?.();
+      }
       this.reports.finished(recording);
     };
     if (sound) void sound.end(recording.length).then(finish);

@@ -63,13 +63,12 @@ export function createVoiceModules(simulation: Simulation): VoiceModules {
       convertPcmToMp3(outputPath, paths, callback) {
         const takes = paths.map((path) => files.read(path)).filter((take) => take !== undefined);
         if (takes.length === 0 || takes.length < paths.length || !outputPath.startsWith('/')) return callback(true);
-        joinSounds(takes).then(
-          (sound) => {
-            files.write(outputPath, sound);
-            callback(false);
-          },
-          () => callback(true),
-        );
+        joinSounds(takes)
+          .then((sound) => files.write(outputPath, sound))
+          .then(
+            () => callback(false),
+            () => callback(true),
+          );
       },
     },
     AudioRecordSpeexPlugin: {

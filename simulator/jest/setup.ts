@@ -8,6 +8,11 @@ import { testServices } from '~simulator/testing/testServices';
 
 // The web view asks for its native half when it is first loaded.
 NativeModules.RNCWebViewModule ??= {};
+// Nor is there a native view that could be told something.
+jest.mock('react-native/Libraries/ReactNative/RendererProxy', () => ({
+  ...jest.requireActual<object>('react-native/Libraries/ReactNative/RendererProxy'),
+  dispatchCommand: () => {},
+}));
 // Expo's stand-in still answers by a callback.
 Object.defineProperty(NativeModules, 'ImageLoader', { value: { getSize: async () => [320, 240] } });
 

@@ -15,6 +15,17 @@ export const interruptSounds = (): void => {
 
 export const countSounds = (): number => playing.size;
 
+const wishes = new Set<object>();
+
+/** How many want the screen to stay on. */
+export const countAwake = (): number => wishes.size;
+
+function stayOn(): () => void {
+  const wish = {};
+  wishes.add(wish);
+  return () => void wishes.delete(wish);
+}
+
 /** A sound that takes its time but can't be heard. */
 class SilentSound implements Sound {
   /** Where it was when it last began to play, or stopped. */
@@ -101,7 +112,7 @@ export function testServices({ platform, server, files }: Around): OuterServices
     screen: screenOf(platform, {
       getWindowSize: () => ({ width: 375, height: 812 }),
       prefersReducedMotion: () => true,
-      stayOn: () => () => {},
+      stayOn,
     }),
     transfer: createTransfer(server, files),
     sounds: createSilentPlayer(files),

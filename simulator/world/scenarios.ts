@@ -44,6 +44,9 @@ const common = {
   'slow-host': (world) => {
     world.hostLatency = 40;
   },
+  'phone-full': (world) => {
+    world.phone.isFull = true;
+  },
   empty: (world) => {
     world.isEmpty = true;
   },

@@ -40,6 +40,8 @@ export interface Surroundings {
     /** The network that the phone has joined; empty for none. */
     ssid: string;
     permissions: Record<Permission, Grant>;
+    /** No file finds room on it any more. */
+    isFull: boolean;
     /** Its app store allows no comments of users; only Android phones have such stores. */
     forbidsComments: boolean;
   };
@@ -74,6 +76,7 @@ export const createSurroundings = (): Surroundings => ({
       contacts: 'allowed',
       notifications: 'allowed',
     },
+    isFull: false,
     forbidsComments: false,
   },
   networks: [

@@ -1,9 +1,11 @@
 import type { NavigationContainerRef, ParamListBase } from '@react-navigation/native';
 import { type RouteEntry, type TrackAttributes, VLKNativePlugin } from '../host';
 import type { BaseController } from '../screen/BaseController';
+import { stayAwake } from '../screen/StayAwake';
 import { KeyValueStore } from '../storage/KeyValueStore';
 import { TrackManager } from '../tracking/TrackManager';
 import { EventHub } from './EventHub';
+import { whenInFront } from './inFront';
 
 interface BundleRecord {
   bundle?: string;
@@ -28,6 +30,7 @@ class Application extends EventHub {
   private readonly pages = new Map<string, BaseController>();
   /** Under the page that shows the indicator, or under the call that it is shown for. */
   private readonly waits = new Map<object, Wait>();
+  private letSleep: (() => void) | undefined;
 
   /** Only the first root does the work; an app whose containers were all closed starts anew. */
   async init(): Promise<void> {
@@ -59,12 +62,13 @@ class Application extends EventHub {
     return (await VLKNativePlugin.getDeviceStatus()) ?? { status: 0, desc: '' };
   }
 
+  /** What has happened while the app was away is told when the parent is back. */
   showToast(text: string): void {
-    VLKNativePlugin.showToast(text);
+    whenInFront(() => VLKNativePlugin.showToast(text));
   }
 
   showErrorToast(text: string): void {
-    VLKNativePlugin.showToast(text);
+    this.showToast(text);
   }
 
   /** Without an owner the indicator belongs to the page on top. It ends with its page; see also `waitFor`. */
@@ -101,6 +105,7 @@ class Application extends EventHub {
   private addWait(key: object, wait: Wait): void {
     const { controllerIsActive = true } = wait.page as Partial<BaseController>;
     if (!controllerIsActive) return;
+    this.letSleep ??= stayAwake();
     this.waits.delete(key);
     this.waits.set(key, wait);
     VLKNativePlugin.showWait(wait.text);
@@ -111,8 +116,10 @@ class Application extends EventHub {
     if (over.length === 0) return;
     for (const [key] of over) this.waits.delete(key);
     const latest = [...this.waits.values()].at(-1);
-    if (latest) VLKNativePlugin.showWait(latest.text);
-    else VLKNativePlugin.hiddenWait();
+    if (latest) return VLKNativePlugin.showWait(latest.text);
+    VLKNativePlugin.hiddenWait();
+    this.letSleep?.();
+    this.letSleep = undefined;
   }
 
   private get topPage(): object {

@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
-import { AppState } from 'react-native';
 import { entryIndexFunc } from '@/framework/entry/entryIndexFunc';
 import { Phone } from '~simulator/phone/Phone';
+import { changeAppState, followAppState } from '~simulator/testing/appState';
 import { settle, startSimulator, tap } from '~simulator/testing/openScreen';
 import { interruptSounds } from '~simulator/testing/testServices';
 import { DApplication } from '../application/DApplication';
@@ -101,7 +101,7 @@ test.each([false, true])(
 );
 
 test('pauses and goes on; falls silent under another page and in the background, and ends with its page', async () => {
-  const listen = jest.spyOn(AppState, 'addEventListener');
+  followAppState();
   await open();
   await tap('apple idle');
   await seePlaying('apple');
@@ -110,13 +110,18 @@ test('pauses and goes on; falls silent under another page and in the background,
   await tap('apple paused');
   expect([played.at(-1)!.sound.isPlaying(), played.length, statuses()[0]]).toEqual([true, 2, 'playing']);
 
-  await settle(() => listen.mock.lastCall?.[1]('background'));
+  await settle(() => changeAppState('background'));
   expect(played.at(-1)!.sound.isPlaying()).toBe(false);
+  // The answer to a question comes during a call.
+  await settle(() => topPage().sound.play(addressOf('cat'), 'cat'));
+  expect(statuses()).toEqual(['paused', 'idle', 'idle']);
+  await settle(() => changeAppState('active'));
   await tap('apple');
   await seePlaying('apple');
   const below = played.at(-1)!.sound;
   const first = topPage();
   await settle(() => first.pushPage('Words', {}));
+  await settle(() => first.sound.play(addressOf('bear'), 'bear'));
   expect([below.isPlaying(), first.sound.statusOf('apple')]).toEqual([false, 'paused']);
 
   // Its earphones were pulled out.

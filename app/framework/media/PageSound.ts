@@ -1,5 +1,6 @@
 import { AppState } from 'react-native';
 import { DApplication } from '../application/DApplication';
+import { isAppInFront } from '../application/inFront';
 import type { BaseController } from '../screen/BaseController';
 import { callEach } from '../utils/listeners';
 import { MediaPlayer } from './MediaPlayer';
@@ -16,7 +17,7 @@ interface PageSoundOptions {
 
 /**
  * The sounds of a page with many of them: one plays at a time. It falls silent when something covers the page or the
- * app leaves the front, and ends with the page. Rows show it with `SoundWaves` or `useSoundStatus`.
+ * app leaves the front, begins nothing there, and ends with the page. Rows show it with `SoundWaves` or `useSoundStatus`.
  */
 export class PageSound implements MediaPlayerListener {
   /** What was chosen last, by its address or by the name that it was given. */
@@ -36,7 +37,8 @@ export class PageSound implements MediaPlayerListener {
 
   /** Plays from the start, in place of the one before. What plays already, plays on. */
   play(source?: string | null, item = source ?? ''): void {
-    if (!source || !this.page.controllerIsActive) return;
+    const { controllerIsActive, isCovered } = this.page;
+    if (!source || !controllerIsActive || isCovered || !isAppInFront()) return;
     if (['loading', 'playing'].includes(this.statusOf(item))) return;
     const player = this.preparePlayer();
     this.item = item;

@@ -76,7 +76,7 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
   /** What the page itself has opened covers it, and may still answer it. */
   isAway = false;
   /** Something covers it, or the host was asked to close it. */
-  private isCovered = false;
+  isCovered = false;
   /** It closes, or another page takes its place. */
   private isOver = false;
 

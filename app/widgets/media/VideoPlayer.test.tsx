@@ -1,5 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createVideoPlayer, type VideoPlayer as PhonePlayer } from 'expo-video';
+import { PageShownContext } from '@/framework/screen/PageShown';
+import { changeAppState, followAppState } from '~simulator/testing/appState';
 import { BookVideoView } from '../books/BookVideoView';
 import { VideoDialogPlayer } from '../dialogs/VideoDialogPlayer';
 import { VideoPlayer } from './VideoPlayer';
@@ -32,6 +34,33 @@ test('a video that fails to load says so, and can be tried again or left', async
     await jest.advanceTimersByTimeAsync(500);
   });
   expect(screen.getByLabelText('播放')).toBeTruthy();
+});
+
+test.each([
+  ['on a page', VideoPlayer],
+  ['of a book', BookVideoView],
+  ['in a dialog', VideoDialogPlayer],
+])('a video %s is silent while nobody sees it, and goes on', async (_where, Player) => {
+  followAppState();
+  const draw = (isShown: boolean) => (
+    <PageShownContext value={isShown}>
+      <Player url="https://m.velko.example/1.mp4" uri="https://m.velko.example/1.mp4" />
+    </PageShownContext>
+  );
+  const { rerender } = await render(draw(true));
+  const player = phonePlayer();
+  const seen = [player.playing];
+  for (const isShown of [false, true]) {
+    await rerender(draw(isShown));
+    seen.push(player.playing);
+  }
+  for (const state of ['background', 'active'] as const) {
+    await act(() => changeAppState(state));
+    // It has loaded only now.
+    await act(() => player.emit('statusChange', { status: 'readyToPlay' }));
+    seen.push(player.playing);
+  }
+  expect(seen).toEqual([true, false, true, false, true]);
 });
 
 test.each([

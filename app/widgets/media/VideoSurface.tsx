@@ -1,14 +1,20 @@
 import { useEventListener } from 'expo';
 import { useVideoPlayer, VideoView } from 'expo-video';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+import { useIsSeen } from '@/framework/screen/useIsSeen';
 import { knownDuration, PROGRESS_INTERVAL, type VideoSurfaceProps } from './VideoSurfaceProps';
 
 /** A player also stops for a moment when it jumps, starts its next round or waits for more data. */
 const PAUSE_MS = 500;
 
-/** A playing video without controls: the players of the app lay their own over it. */
+/**
+ * A playing video without controls: the players of the app lay their own over it. It rests while nobody sees it, and goes
+ * on by itself.
+ */
 export function VideoSurface(props: VideoSurfaceProps) {
-  const { ref, source, isPaused = false, isLooping = false, contentFit = 'contain', style } = props;
+  const { ref, source, isLooping = false, contentFit = 'contain', style } = props;
+  const isSeen = useIsSeen();
+  const isPaused = props.isPaused || !isSeen;
   const hasLoaded = useRef(false);
   const pauseTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const player = useVideoPlayer(source, (newPlayer) => {

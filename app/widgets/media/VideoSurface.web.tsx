@@ -1,5 +1,6 @@
 import { type CSSProperties, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { AssetRegistry, View } from 'react-native';
+import { useIsSeen } from '@/framework/screen/useIsSeen';
 import { knownDuration, type VideoSurfaceProps } from './VideoSurfaceProps';
 
 function toAddress(source: string | number): string {
@@ -13,7 +14,9 @@ function toAddress(source: string | number): string {
  * page.
  */
 export function VideoSurface(props: VideoSurfaceProps) {
-  const { ref, source, isPaused = false, isLooping = false, contentFit = 'contain', style } = props;
+  const { ref, source, isLooping = false, contentFit = 'contain', style } = props;
+  const isSeen = useIsSeen();
+  const isPaused = props.isPaused || !isSeen;
   const video = useRef<HTMLVideoElement>(null);
 
   useImperativeHandle(

@@ -1,12 +1,15 @@
-import { useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { PixelRatio, StyleSheet, View } from 'react-native';
 import type { WebView as PhoneWebView } from 'react-native-webview';
+import { useIsSeen } from '@/framework/screen/useIsSeen';
 import { LARGEST_FONT_SCALE } from '@/framework/style/Text';
 import { getPageAddress, toDocument, type WebFrameProps } from './WebFrameProps';
 
 const WEB_ADDRESS = /^(https?|about):/i;
 /** What a web view can show itself. Local files are out of reach for a page, and links to other apps open nothing. */
 const LOADABLE_ADDRESS = /^(https?|about|data|blob):/i;
+
+const SILENCE = "document.querySelectorAll('video, audio').forEach((media) => media.pause()); true;";
 
 /** The phone's web view. */
 export function WebFrame(props: WebFrameProps) {
@@ -18,6 +21,10 @@ export function WebFrame(props: WebFrameProps) {
   /** A phone that needs memory ends a page, and leaves it white. */
   const startAnew = (): void => setLife(life + 1);
   useImperativeHandle(ref, () => ({ runScript: (text) => view.current?.injectJavaScript(text) }), []);
+  const isSeen = useIsSeen();
+  useEffect(() => {
+    if (!isSeen) view.current?.injectJavaScript(SILENCE);
+  }, [isSeen]);
 
   const pageAddress = getPageAddress(source);
   // A text shown as a page may go by the address "about:blank".

@@ -51,6 +51,7 @@ export function createOralCalls(simulation: Simulation): OralCalls {
   const recorder = new SilentRecorder(simulation, {
     volume: (volume) => emit('oralVolume', { volume }),
     finished: ({ path }) => void score(path),
+    failed: () => emit('oralComplete', { oralStatus: '3', errorCode: 70004, description: '录音失败' }),
   });
 
   const cancel = (): void => {

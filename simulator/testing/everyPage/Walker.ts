@@ -1,6 +1,7 @@
 import { format } from 'node:util';
 import { runInThisContext } from 'node:vm';
 import { screen } from '@testing-library/react-native';
+import { isAppInFront } from '@/framework/application/inFront';
 import { findEntry } from '@/framework/entry/knownRoutes';
 import { type HostPlatform, VLKNativePlugin } from '@/framework/host';
 import type { Simulator } from '../../createSimulator';
@@ -9,7 +10,7 @@ import { currentDevice } from '../../world/World';
 import { changeAppState, followAppState } from '../appState';
 import { forgetRun } from '../killApp';
 import { settle, wait } from '../openScreen';
-import { countSounds } from '../testServices';
+import { countSounds, interruptSounds } from '../testServices';
 import { takeCensus } from './census';
 import { type Element, ENTER, FILL_IN, Visitor } from './Visitor';
 import { OTHER_BABY } from './whosePage';
@@ -25,6 +26,7 @@ const HOST_PAGES = ['ChitChatMessage', 'AccountFamilyCircle', 'ParentGuardHome']
 const MOST_REQUESTS = 40;
 const LATE_MS = 4000;
 const SLOW_MS = 1200;
+const CALL_MS = 5000;
 /** Longer than any call or command may take. */
 const LONGEST_WAIT_MS = 40_000;
 /** By then a container has closed, and another press of the key counts. */
@@ -62,6 +64,11 @@ export const events: Events = {
     jest.setSystemTime(morning);
     changeAppState('active');
   },
+  '(a call)': () => {
+    interruptSounds();
+    changeAppState('background');
+  },
+  '(full phone)': ({ simulator: { world } }) => (world.phone.isFull = true),
   '(slow server)': ({ simulator: { world } }) => (world.latency = SLOW_MS),
   '(slow host)': ({ simulator: { world } }) => (world.hostLatency = 40),
   ...Object.fromEntries(HOST_PAGES.map(openByHost)),
@@ -175,6 +182,12 @@ export class Walker extends Visitor {
     const before = this.simulator.phone.getScreen().layers;
     event(this);
     await settle();
+    if (!isAppInFront()) {
+      await wait(CALL_MS);
+      if (countSounds() > 0) this.note('plays while nobody is there');
+      changeAppState('active');
+      await settle();
+    }
     const { length } = this.simulator.phone.getScreen().layers;
     // The host's own player plays on.
     if (length > before.length && before.every(({ kind }) => kind === 'entry') && countSounds() > 0)
@@ -242,6 +255,8 @@ export class Walker extends Visitor {
       const { choices } = this;
       if (hasAsked) await this.press(choices[questions++ % choices.length] ?? '');
     }
+    // The same way can be gone once more.
+    this.simulator.world.phone.isFull = false;
     if (!this.isAtHome) {
       this.note(`the back key doesn’t lead home: ${this.texts.join(' ').slice(0, 200)}`);
       return;

@@ -2,7 +2,7 @@ import { DApplication } from '@/framework/application/DApplication';
 import { MqttManager } from '@/framework/mqtt/MqttManager';
 import type { Simulator } from '../../createSimulator';
 import { countAppStateFollowers } from '../appState';
-import { countSounds } from '../testServices';
+import { countAwake, countSounds } from '../testServices';
 
 const sizesOf = (kind: string, owner: object): [string, number][] =>
   [...(Reflect.get(owner, 'listeners') as Map<string, Set<unknown>>)].map(([name, { size }]) => [
@@ -16,6 +16,7 @@ export const takeCensus = ({ events, backButton, phone }: Simulator): Map<string
     ['pages', DApplication.getRouteMap().size],
     ['containers', DApplication.getBundles().length],
     ['sounds', countSounds()],
+    ['wishes that the screen stays on', countAwake()],
     ['wait indicators', Number(phone.getScreen().wait !== null)],
     ['timers', jest.getTimerCount()],
     ['followers of the phone', countAppStateFollowers()],
