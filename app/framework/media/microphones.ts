@@ -10,6 +10,8 @@ export interface Recording {
   length: number;
   /** What was said, from a microphone that understands it. */
   text?: string;
+  /** Another page or app has ended it. */
+  isCutOff?: boolean;
 }
 
 /** What comes from a microphone while it is open. */

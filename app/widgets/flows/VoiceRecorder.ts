@@ -66,9 +66,11 @@ export class VoiceRecorder {
     const onError = (text?: string) => DApplication.showToast(text || '录音失败，请重试');
     const take = new Take(microphones[this.options.microphone], { ...this.options, onError });
     this.take = take;
+    let isCutOff = false;
     const interrupt = (): void => {
       // While the system asks for the permission, the app isn't in front either.
       if (!take.isRunning) return;
+      isCutOff = true;
       if (this.options.keepsInterrupted) take.stop();
       else take.cancel();
     };
@@ -80,7 +82,10 @@ export class VoiceRecorder {
     const letSleep = stayAwake();
     try {
       await this.start(take);
-      return await take.recording;
+      const recording = await take.recording;
+      if (!isCutOff) return recording;
+      if (!recording && this.page.controllerIsActive) DApplication.showToast('录音被打断，请重新录音');
+      return recording && { ...recording, isCutOff };
     } catch (error) {
       Logger.info('The recorder could not be started.', error);
       onError();

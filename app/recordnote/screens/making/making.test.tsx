@@ -1,8 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { AppState, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { UploadType } from '@/framework/enums';
 import { LocalCache } from '@/framework/storage/LocalCache';
 import type { Simulator } from '~simulator/createSimulator';
+import { changeAppState, followAppState } from '~simulator/testing/appState';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, startSimulator, tap, wait } from '~simulator/testing/openScreen';
 import { recordNotePaths } from '../../api/paths';
@@ -79,8 +80,8 @@ test('a parent types a text, reads it aloud, finds it in its category, and sees 
 const findTakes = async () =>
   (await Promise.all(([LocalCache.RECORDINGS, LocalCache.MUSIC] as const).map(LocalCache.listFiles))).flat();
 
-test('a take stays until there is a better one, also when a call comes in', async () => {
-  const watched = jest.spyOn(AppState, 'addEventListener');
+test('a take stays until there is a better one; a call costs no more than what comes after it', async () => {
+  followAppState();
   const { phone } = await openScreen('RecordNoteEchoRecoding', NEW_FILE);
   await tap('下一句');
   await record(1);
@@ -98,11 +99,20 @@ test('a take stays until there is a better one, also when a call comes in', asyn
   await tap('下一句');
   await tap('试听');
   expect(phone.toasts.slice(-2)).toEqual(['正在录音中', '正在录音中']);
-  await settle(() => watched.mock.calls.forEach(([, listen]) => listen('background')));
-  screen.getByText('00:00:05');
-  expect(await findTakes()).toHaveLength(1);
+  const call = async () => {
+    await settle(() => changeAppState('background'));
+    await settle(() => changeAppState('active'));
+  };
+  await call();
+  screen.getByText('00:00:03');
+  expect(phone.toasts.at(-1)).toBe('录音被打断，已保留之前的录音');
   await tap('下一句');
-  screen.getByText('2/3');
+  await tap('开始录音');
+  await wait(3800);
+  await call();
+  screen.getByText('00:00:04');
+  await tap('下一句');
+  screen.getByText('3/3');
 });
 
 /** Lets the host's recorder answer only when the test wants it. */

@@ -94,20 +94,23 @@ export class RecordNoteEchoRecodingController extends BaseController<SentencesPa
     await Promise.all(files.map((path) => LocalCache.deleteFile(path)));
   }
 
-  /** Until the sentence has a new take, it keeps the one before. */
+  /** Until the sentence has a new take that is whole, it keeps the one before. */
   private async onPressRecord(): Promise<void> {
     if (this.recorder.isBusy) return;
     const take = this.currentTake;
     const { duration } = take;
     this.sound.stop();
     const recording = await this.recorder.record();
-    if (recording && recording.length > TOO_SHORT && this.controllerIsActive) {
+    const isPart = recording?.isCutOff === true && take.isRecordComplete();
+    if (recording && recording.length > TOO_SHORT && !isPart && this.controllerIsActive) {
       void this.deleteCache(take);
       Object.assign(take, { filepath: recording.path, duration: recording.length, auditionPath: '' });
     } else {
       take.duration = duration;
       if (recording) void LocalCache.deleteFile(recording.path);
-      if (recording && this.controllerIsActive) DApplication.showToast('录音时长过短，请重录');
+      if (recording && this.controllerIsActive) {
+        DApplication.showToast(isPart ? '录音被打断，已保留之前的录音' : '录音时长过短，请重录');
+      }
     }
     this.changeRecording(false);
   }
