@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text, useHWContext, ViewProps } from '@/framework';
 import type { PageSound } from '@/framework/media/PageSound';
+import { StayAwake } from '@/framework/screen/StayAwake';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { MovingPicture } from '@/widgets/media/MovingPicture';
@@ -138,6 +139,7 @@ export function AIChatBubble(props: AIChatBubbleProps) {
     case 'LOADING':
       return (
         <Ground side={side} width={60}>
+          <StayAwake />
           <MovingPicture name="ai_chat_loading.gif" accessibilityLabel="正在思考" style={styles.waiting} />
         </Ground>
       );

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { BasePageView, Text, ViewProps } from '@/framework';
+import { StayAwake } from '@/framework/screen/StayAwake';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
@@ -63,6 +64,7 @@ export class FlowNewActivateManageView extends BasePageView<
     const picture = isActivated ? 'icon_flow_activate_success_bg.png' : 'icon_sms_activate_bg.png';
     return (
       <View style={styles.page}>
+        {!isActivated && <StayAwake />}
         <ImageView source={G_IMAGE(picture)} style={styles.header} />
         {isActivated ? this.renderEnd() : this.renderSteps()}
         <Button accessibilityLabel="返回" style={styles.back} onPress={() => this.emit('onBackPress')}>

@@ -38,4 +38,8 @@ export interface OralPractice {
 export const isReading = (stage: OralStage): boolean =>
   ['listening', 'starting', 'recording', 'scoring'].includes(stage);
 
+/** The child isn't asked to press anything, as long as it does what it is told. */
+export const goesOn = ({ stage, isResting }: OralPractice): boolean =>
+  !isResting && (isReading(stage) || ['loading', 'scored', 'moving'].includes(stage));
+
 export const isLast = ({ index, sections }: OralPractice): boolean => index >= sections.length - 1;

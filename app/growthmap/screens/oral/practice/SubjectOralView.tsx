@@ -1,6 +1,7 @@
 import { createRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BasePageView } from '@/framework';
+import { StayAwake } from '@/framework/screen/StayAwake';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { ProgressBar } from '@/widgets/basic/ProgressBar';
 import { GuideTargets } from '@/widgets/flows/GuideTargets';
@@ -8,7 +9,7 @@ import { HEAD_HEIGHT, PAGE_TOP } from '../../../widgets/pageTop';
 import { BUTTONS_HEIGHT, OralButtons } from './OralButtons';
 import { OralCard } from './OralCard';
 import { OralLoading } from './OralLoading';
-import { isLast, type OralPractice } from './OralPractice';
+import { goesOn, isLast, type OralPractice } from './OralPractice';
 import { OralPraise } from './OralPraise';
 import { OralVolumeMeterView } from './OralVolumeMeterView';
 
@@ -96,6 +97,7 @@ export class SubjectOralView extends BasePageView<object, SubjectOralEvents, { p
     const isDone = practice && isLast(practice) && (stage === 'scored' || stage === 'finished');
     return (
       <View style={styles.page}>
+        {practice && goesOn(practice) && <StayAwake />}
         <View style={styles.head}>
           <ImageView
             accessibilityLabel="返回"

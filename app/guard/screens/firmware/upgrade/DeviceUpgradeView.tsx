@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type Loaded, Text, Utils, ViewProps } from '@/framework';
 import type { DeviceInfo } from '@/framework/host';
+import { StayAwake } from '@/framework/screen/StayAwake';
 import { formatMegabytes } from '@/framework/utils/texts';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Card } from '@/widgets/basic/Card';
@@ -118,6 +119,7 @@ export class DeviceUpgradeView extends StatePageView<UpgradeArgs, UpgradeEvents,
           </BottomBar>
         }
       >
+        {versionStatus === VersionStatus.Upgrading && <StayAwake />}
         {this.renderDevice()}
         {offer.value && this.renderNotes(offer.value)}
         {this.renderChannel()}
