@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import { entryIndexFunc } from '@/framework/entry/entryIndexFunc';
 import { Phone } from '~simulator/phone/Phone';
-import { changeAppState, followAppState } from '~simulator/testing/appState';
+import { changeAppState } from '~simulator/testing/appState';
 import { settle, startSimulator, tap } from '~simulator/testing/openScreen';
 import { interruptSounds } from '~simulator/testing/testServices';
 import { DApplication } from '../application/DApplication';
@@ -101,7 +101,6 @@ test.each([false, true])(
 );
 
 test('pauses and goes on; falls silent under another page and in the background, and ends with its page', async () => {
-  followAppState();
   await open();
   await tap('apple idle');
   await seePlaying('apple');

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { UploadType } from '@/framework/enums';
 import { LocalCache } from '@/framework/storage/LocalCache';
 import type { Simulator } from '~simulator/createSimulator';
-import { changeAppState, followAppState } from '~simulator/testing/appState';
+import { changeAppState } from '~simulator/testing/appState';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, startSimulator, tap, wait } from '~simulator/testing/openScreen';
 import { recordNotePaths } from '../../api/paths';
@@ -81,7 +81,6 @@ const findTakes = async () =>
   (await Promise.all(([LocalCache.RECORDINGS, LocalCache.MUSIC] as const).map(LocalCache.listFiles))).flat();
 
 test('a take stays until there is a better one; a call costs no more than what comes after it', async () => {
-  followAppState();
   const { phone } = await openScreen('RecordNoteEchoRecoding', NEW_FILE);
   await tap('下一句');
   await record(1);

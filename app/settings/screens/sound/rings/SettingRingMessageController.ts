@@ -3,6 +3,7 @@ import type { RingChoice } from '@/domain/deviceSettings/OptionID';
 import type { SettingId } from '@/domain/deviceSettings/SettingId';
 import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
 import { DApplication } from '@/framework';
+import { isAppInFront } from '@/framework/application/inFront';
 import { SpeexPlayerPlugin } from '@/framework/host';
 import { MediaDownloadManager } from '@/framework/media/MediaDownloadManager';
 import { rowsWith } from '@/framework/records/rowsWith';
@@ -92,7 +93,8 @@ export class SettingRingMessageController extends BaseSettingController<RingPara
     SpeexPlayerPlugin.stopPlay();
     try {
       const path = await this.downloads.getCachePathOrDownload(source, '.ogg');
-      if (this.playing === source && this.controllerIsActive) SpeexPlayerPlugin.playAudioWithPath(path);
+      const isHeard = this.playing === source && this.controllerIsActive && isAppInFront();
+      if (isHeard) SpeexPlayerPlugin.playAudioWithPath(path);
     } catch {
       DApplication.showToast('音频播放失败');
     }
