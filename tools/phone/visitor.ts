@@ -136,7 +136,7 @@ async function noteLayoutFaults(): Promise<void> {
   if (app.globals.G_WIN_HEIGHT !== room)
     noteOnce([`of ${room} points in height the app lays out ${String(app.globals.G_WIN_HEIGHT)}`]);
   noteOnce(app.tree.findLayoutFaults(topSurface()));
-  if (platform === 'ios') noteOnce(app.tree.findStuckLists(topSurface()));
+  noteOnce(app.tree.findStuckLists(topSurface()));
   // An iPhone's own pages scroll by themselves to what is written in.
   if (platform === 'ios' || !app.tree.views(topSurface()).some(isTextField)) return;
   app.moveKeyboard(true);

@@ -13,6 +13,18 @@ function takesTouch({ viewName, props, instance }: ShadowNode): boolean {
   return (instance as Fiber).memoizedProps?.onStartShouldSetResponder?.({}) === true;
 }
 
+const VERTICAL = 'RCTScrollView';
+
+/** Android moves the page and not the list in it, unless the list says that it lies in something that scrolls, too. */
+export function findCaughtLists(nodes: ShadowNode[], isInside = false): string[] {
+  return nodes.flatMap((node) => {
+    const isList = node.viewName === VERTICAL && node.props.scrollEnabled !== false;
+    const isCaught = isInside && isList && !node.props.nestedScrollEnabled;
+    const caught = isCaught ? [`the list of "${textIn(node).slice(0, 30)}" can't be scrolled in the page`] : [];
+    return [...caught, ...findCaughtLists(node.children, isInside || isList)];
+  });
+}
+
 const textIn = ({ viewName, props, children }: ShadowNode): string =>
   viewName === 'RCTRawText' ? String(props.text) : children.map(textIn).join(' ');
 

@@ -1,7 +1,7 @@
 import type { HostPlatform } from '../../../app/framework/host/index.ts';
 import { findCoveredFields } from '../layout/findCoveredFields.ts';
 import { findLayoutFaults } from '../layout/findLayoutFaults.ts';
-import { findStuckLists } from '../layout/findStuckLists.ts';
+import { findCaughtLists, findStuckLists } from '../layout/findStuckLists.ts';
 import type { ShadowNode } from '../layout/ShadowNode.ts';
 import { type Frame, SurfaceLayout } from '../layout/SurfaceLayout.ts';
 import { quietModule } from './quietModule.ts';
@@ -134,7 +134,8 @@ export class ShadowTree {
   }
 
   findStuckLists(surface: number): string[] {
-    return findStuckLists(this.surfaces.get(surface) ?? []);
+    const nodes = this.surfaces.get(surface) ?? [];
+    return this.screen === screens.ios ? findStuckLists(nodes) : findCaughtLists(nodes);
   }
 
   private placeOf(node: ShadowNode): Frame {
