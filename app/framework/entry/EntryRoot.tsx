@@ -122,12 +122,17 @@ export class EntryRoot extends Component<EntryRootProps, { screenSize: ScreenSiz
     this.hostEvents.add(listenToHost('EVENT_SCREEN_CHANGE', this.screenChanged));
   };
 
-  /** The phone knows a container's real size only after it has been drawn. */
+  /**
+   * The phone knows a container's real size only after it has been drawn. When it is turned or unfolded, what stands keeps
+   * its measures, and only what asks for the screen's size follows.
+   */
   override componentDidUpdate(previous: EntryRootProps): void {
     const [before, now] = [sizeOf(previous), sizeOf(this.props)];
     if (!now || (now.width === before?.width && now.height === before.height)) return;
-    this.size = now;
-    if (this.isOnTop) layOutFor(now);
+    if (now.width === before?.width) {
+      this.size = now;
+      if (this.isOnTop) layOutFor(now);
+    }
     this.screenChanged(now);
   }
 

@@ -1,6 +1,6 @@
 import { type EventArg, StackActions } from '@react-navigation/native';
 import { type Component, createRef, type ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { DApplication } from '../application/DApplication';
 import { getScreenLoader } from '../entry/knownRoutes';
 import { isAndroidHost, type JumpRecord, VLKNativePlugin } from '../host';
@@ -278,6 +278,8 @@ export class BaseController<
   exitEntry(): void {
     if (uptime() - this.lastClosing < PAGE_STANDS_AFTER_MS) return;
     this.lastClosing = uptime();
+    // Once the container has gone, Android tells nobody that its keyboard has: the next page would leave room for it.
+    Keyboard.dismiss();
     this.disappearTrack();
     if (isAndroidHost() && this.isClearAllEntries) this.closeWay();
     else DApplication.exitApp(this.pageName, this.rootTag);

@@ -1,5 +1,6 @@
 import { createContext, type ReactNode } from 'react';
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import type { ScreenSize } from '../host';
 import { BaseView } from './BaseView';
 import { KeyboardArea } from './KeyboardArea';
 import type { ModalToggleArgs } from './OverlayArgs';
@@ -25,8 +26,10 @@ export class ModalToggleView<Args extends ModalToggleArgs = ModalToggleArgs> ext
   }
 
   override render(): ReactNode {
+    // As large as the window is now, also after the phone was unfolded: what it doesn't cover can still be pressed.
+    const { width, height } = this.context as ScreenSize;
     return (
-      <KeyboardArea style={[styles.layer, { width: G_WIN_WIDTH, height: G_WIN_HEIGHT }]}>
+      <KeyboardArea style={[styles.layer, { width, height }]}>
         <Pressable accessible={false} tabIndex={-1} style={styles.touchArea} onPress={this.handleTouchAreaPress}>
           <View accessibilityViewIsModal style={[styles.backdrop, this.props.args.style]}>
             <LayerPressContext value={this.handleTouchAreaPress}>{this.renderChildren()}</LayerPressContext>

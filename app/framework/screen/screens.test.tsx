@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useContext } from 'react';
+import { Keyboard, StyleSheet } from 'react-native';
 import { State } from 'react-native-gesture-handler';
 import type { TestInstance } from 'test-renderer';
 import { entryIndexFunc } from '@/framework/entry/entryIndexFunc';
@@ -293,6 +294,14 @@ test('the host may close a container by swipe unless its only page has a say', a
   }
 });
 
+test('a container takes its keyboard with it', async () => {
+  await open('First');
+  const dismiss = jest.spyOn(Keyboard, 'dismiss');
+  await settle(() => topPage().navLeftButtonPress());
+  expect([dismiss.mock.calls.length, openPages()]).toEqual([1, []]);
+  dismiss.mockRestore();
+});
+
 test('what is dragged holds the page while it is, and no longer', async () => {
   await open('First');
   await push('Dragged');
@@ -335,6 +344,10 @@ test('an Android host tells the size of its container', async () => {
   expect([G_WIN_WIDTH, G_WIN_HEIGHT]).toEqual([600, 800]);
   await settle(() => events.emit('EVENT_SCREEN_CHANGE', { width: 700, height: 500 }));
   expect([G_WIN_WIDTH, G_WIN_HEIGHT]).toEqual([600, 800]);
+  await settle(() => void topPage().showModalToggle({ children: <Text>dialog</Text> }));
+  const layers = screen.container.queryAll(({ props }) => StyleSheet.flatten(props.style)?.width === 700);
+  expect(layers.map(({ props }) => StyleSheet.flatten(props.style)?.height)).toEqual([500]);
+  await settle(() => topPage().removeModalTaggle());
   await settle(() => topPage().dissmissViewController());
   expect(phone.getScreen().layers).toHaveLength(0);
   Object.assign(globalThis, { G_WIN_WIDTH: width, G_WIN_HEIGHT: height });
