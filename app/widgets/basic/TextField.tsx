@@ -43,10 +43,10 @@ const canCompose = ({ keyboardType = 'default', inputMode = 'text', secureTextEn
 const isForNumber = ({ keyboardType = 'default', inputMode = 'text' }: TextInputProps): boolean =>
   ['number-pad', 'phone-pad', 'numeric'].includes(keyboardType) || ['numeric', 'tel'].includes(inputMode);
 
-/** A number that is pasted brings blanks with it, too, which may not push out its last digits. */
-function cleanCode(text: string, most: number): string {
+/** A number that is pasted brings blanks with it, too, which may not push out its last digits. In a password they count. */
+function cleanCode(text: string, most: number, isNumber: boolean): string {
   const seen = removeUnseen(text);
-  return seen.length > most ? removeSpace(seen) : seen;
+  return isNumber && seen.length > most ? removeSpace(seen) : seen;
 }
 
 /**
@@ -57,7 +57,8 @@ function cleanCode(text: string, most: number): string {
 export function TextField({ ref, isVerbatim = false, style, ...own }: TextFieldProps) {
   const props = isVerbatim ? { ...VERBATIM, ...own } : own;
   const { value, defaultValue = '', maxLength = Number.POSITIVE_INFINITY, multiline } = props;
-  const isCode = isVerbatim || isForNumber(props);
+  const isNumber = isForNumber(props);
+  const isCode = isVerbatim || isNumber;
   const input = useRef<TextInputInstance>(null);
   const [typed, setTyped] = useState({ text: defaultValue, taken: defaultValue });
   // A phone may tell of several events before the field is drawn again.
@@ -70,7 +71,7 @@ export function TextField({ ref, isVerbatim = false, style, ...own }: TextFieldP
     setTyped(latest.current);
   };
   const handleChange = (entered: string): void => {
-    const text = isCode ? cleanCode(entered, maxLength) : entered;
+    const text = isCode ? cleanCode(entered, maxLength, isNumber) : entered;
     const before = value ?? latest.current.taken;
     const fitting = fitText(before, text, maxLength);
     const isWriting = canCompose(props) && isBeingComposed(latest.current.text, text);
