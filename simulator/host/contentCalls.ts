@@ -51,7 +51,7 @@ export function createContentCalls(simulation: Simulation, reports: Report[]): C
       ),
     pushCourseUpdateInformation: (courseId) =>
       void import('../areas/memoro/CourseBook').then(({ courseBookOf }) =>
-        courseBookOf(world, world.currentBabyId).hear(courseId),
+        courseBookOf(world, world.currentBabyId).hear(Number(courseId)),
       ),
     doTrackBookCauseEvent: (...args) => reports.push({ name: 'doTrackBookCauseEvent', args }),
   };

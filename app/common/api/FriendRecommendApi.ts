@@ -1,6 +1,7 @@
 import { commonPaths } from '@/domain/shared/commonPaths';
 import { getUserApi } from '@/framework/http/addresses';
 import { oldGet, oldPost } from '@/framework/http/requests';
+import type { Id } from '@/framework/records/Id';
 
 export interface SharePoster {
   uid?: number;
@@ -28,11 +29,11 @@ const MOST_RECORDS = 1000;
 
 /** Recommending the app to friends for Vel币. */
 export const FriendRecommendApi = {
-  getSharePosters: (id: number) =>
+  getSharePosters: (id: Id) =>
     oldGet<SharePosters>(getUserApi(commonPaths.GET_RECOMMEND_FRIEND_SHARE_POSTER, {}, { id })),
 
   /** `data` is "done" when the server counts the task as finished. */
-  commitShareTask: async (taskId: number) =>
+  commitShareTask: async (taskId: Id) =>
     oldPost<{ data?: string }>(getUserApi(commonPaths.POST_MISSION_COMMIT_TASK), {
       taskType: 'daily',
       taskId,

@@ -1,6 +1,6 @@
 import { failureText } from '../http/Failure';
 import { askToSend } from '../http/inNameOf';
-import type { Id } from '../records/Id';
+import { type Id, readId } from '../records/Id';
 import { plainFields } from '../utils/records';
 import { getHost, isAndroidHost } from './Host';
 import type { RouteEntry, VLKNativePluginModule } from './HostModules';
@@ -115,7 +115,7 @@ export const VLKNativePlugin = {
   sendLetterCardToDevice: (uids: (number | string)[], kind: Parameters<typeof sendLetterCardToDevice>[1]): void =>
     sendLetterCardToDevice(isAndroidHost() ? JSON.stringify(uids) : uids, kind),
   pushCourseUpdateInformation: (courseId: Id, change: Parameters<typeof pushCourseUpdateInformation>[1]): void =>
-    pushCourseUpdateInformation(Number(courseId), change),
+    pushCourseUpdateInformation(readId(courseId), change),
   doTrackBookCauseEvent: command('doTrackBookCauseEvent', 2),
 
   setStudyPlanNeedRefresh: command('setStudyPlanNeedRefresh'),
@@ -128,7 +128,7 @@ export const VLKNativePlugin = {
   goToAddEdifyTimeAndDate: command('goToAddEdifyTimeAndDate', 2),
   sendExecuteSchedule: toDevice('sendExecuteSchedule', command('sendExecuteSchedule', 1)),
   doDevicePlanSlice: (index: number, start: number | string, albumId: Id): void =>
-    doDevicePlanSlice(index, String(start), Number(albumId)),
+    doDevicePlanSlice(index, String(start), readId(albumId)),
   doEdifyContinue: toDevice('doEdifyContinue', command('doEdifyContinue', 1)),
   joinToCalendar: command('joinToCalendar', 1),
 

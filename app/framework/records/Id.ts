@@ -6,7 +6,10 @@ export const isSameId = (a: Id | null | undefined, b: Id | null | undefined): bo
   (a ?? null) !== null && (b ?? null) !== null && String(a) === String(b);
 
 /** An id in one form, whichever way it has come. One of more than 16 digits stays a text: a number loses the last ones. */
-export const readId = (id: Id): Id => (Number.isSafeInteger(Number(id)) ? Number(id) : id);
+export function readId(id: Id): Id {
+  const whole = Math.floor(Number(id));
+  return Number.isSafeInteger(whole) ? whole : id;
+}
 
 /** For sorting: the server gives out ever higher ones. */
 export function compareIds(one: Id, other: Id): number {

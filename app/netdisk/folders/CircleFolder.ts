@@ -188,7 +188,7 @@ export class CircleFolder extends SharedFolder {
       from_uk: String(from_uk),
       ondup: 'newcopy',
       async: '2',
-      fs_ids: JSON.stringify((fs_id ? [fs_id] : files.map((file) => file.fs_id)).map(Number)),
+      fs_ids: `[${(fs_id ? [fs_id] : files.map((file) => file.fs_id)).join(',')}]`,
     };
     return { transferType: 'groupShare', groupShare, pathName: this.name };
   }

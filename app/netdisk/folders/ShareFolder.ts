@@ -115,7 +115,7 @@ export class ShareFolder extends SharedFolder {
   protected transferOf(files: readonly BaiduFileEntity[]): Copied | Promise<Copied> {
     const { shortURL: short_url = '', spwd = '' } = this.share;
     const copy = (ids: Id[]): Copied => ({
-      sLinkParam: { short_url, spwd, fsid_list: JSON.stringify(ids.map(Number)) },
+      sLinkParam: { short_url, spwd, fsid_list: `[${ids.join(',')}]` },
     });
     return this.isRoot ? copy(files.map((file) => file.fs_id)) : this.findId().then((id) => copy([id]));
   }

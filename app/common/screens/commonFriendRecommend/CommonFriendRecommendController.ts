@@ -1,5 +1,5 @@
 import { BaseController, DApplication, LoadedValue } from '@/framework';
-import type { Id } from '@/framework/records/Id';
+import { type Id, readId } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import type { ShareButton } from '@/framework/utils/Consts';
 import { drawQrCode } from '@/widgets/flows/drawQrCode';
@@ -15,16 +15,16 @@ interface FriendRecommendParams {
   uid?: Id;
 }
 
-const toWhole = (value: number | string | undefined): number => Math.trunc(Number(value)) || 0;
+const toId = (value: Id = 0): Id => (Number(value) ? readId(value) : 0);
 
 /** Shares a poster of the app with friends, which earns Vel币. */
 export class CommonFriendRecommendController extends BaseController<FriendRecommendParams, CommonFriendRecommendView> {
   mShare: SharePoster | undefined;
-  private taskId = 0;
+  private taskId: Id = 0;
   private posterOnCard: SharePoster | undefined;
   private isSharing = false;
   private readonly posters = new LoadedValue<SharePosters>(this, {
-    load: () => FriendRecommendApi.getSharePosters(toWhole(this.getParams().codeId)),
+    load: () => FriendRecommendApi.getSharePosters(toId(this.getParams().codeId)),
     show: (loaded) => {
       this.viewPage?.reloadData(loaded);
       const [first] = loaded.value?.posters ?? [];
@@ -33,7 +33,7 @@ export class CommonFriendRecommendController extends BaseController<FriendRecomm
   });
 
   override async controllerMount({ uid }: FriendRecommendParams): Promise<void> {
-    this.taskId = toWhole(uid);
+    this.taskId = toId(uid);
     const page = await this.initPageView(CommonFriendRecommendView);
     page
       .on('onFriendRecommendPress', (card) => void this.onFriendRecommendPress(card))

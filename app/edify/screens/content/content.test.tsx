@@ -1,3 +1,4 @@
+import { screen } from '@testing-library/react-native';
 import { answer } from '~simulator/server/Refusal';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { edifyPaths } from '../../api/paths';
@@ -26,4 +27,13 @@ test('a whole album but for one track becomes a course, however little of it has
   await settle();
   const removals = server.requests.filter(({ path }) => path.endsWith(edifyPaths.POST_EDIFY_CONTENTS_REMOVE));
   expect(removals.map(({ body }) => body)).toMatchObject([{ datas: [{ contentId: 2 }], forceRestart: false }]);
+});
+
+test('the album that was tapped opens, also among those whose ids are too long for a number', async () => {
+  await openScreen('EdifyCollectionAlbum', {});
+  for (const name of ['英文儿歌·第1辑', '科普百科·第1辑']) {
+    await tap(name);
+    expect(screen.getByText(`${name} 第1集`)).toBeOnTheScreen();
+    await tap('返回');
+  }
 });

@@ -55,7 +55,7 @@ export interface ContentCalls {
   pushCompilationsToDevice(content: CompilationsToPush): void;
   /** Study items for a reading device. Android hosts take the ids as JSON text. */
   sendLetterCardToDevice(uids: (number | string)[] | string, kind: StudyItemKind): void;
-  pushCourseUpdateInformation(courseId: number, change: CourseChange): void;
+  pushCourseUpdateInformation(courseId: number | string, change: CourseChange): void;
 
   /** Hands a report to the host, which delivers it. The photo's path may be empty. */
   doTrackBookCauseEvent(report: BookErrorReport, photoPath: string): void;

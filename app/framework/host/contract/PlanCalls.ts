@@ -17,7 +17,7 @@ export interface PlanCalls {
   goToAddEdifyTimeAndDate(album: object, cells: object[]): void;
   sendExecuteSchedule(item: ScheduleToExecute): void;
   /** The device plays this lesson of its plan now. */
-  doDevicePlanSlice(index: number, start: string, albumId: number): void;
+  doDevicePlanSlice(index: number, start: string, albumId: number | string): void;
   doEdifyContinue(entry: object): void;
   /** Adds an album, given as JSON text. */
   joinToCalendar(album: string): void;

@@ -1,7 +1,7 @@
 import { BaseController, DApplication, LoadedValue } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { NativeKit } from '@/framework/media/NativeKit';
-import type { Id } from '@/framework/records/Id';
+import { type Id, readId } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { BookEntryApi } from '../../../api/BookEntryApi';
@@ -76,7 +76,7 @@ export class BookCorrectController extends BaseController<CorrectParams, BookCor
       DApplication.showToast('请描述错误问题');
       return;
     }
-    const place = { bookId: Math.floor(Number(bookId)), score: 0, type: 'manual', pageId: 0 };
+    const place = { bookId: readId(bookId), score: 0, type: 'manual', pageId: 0 };
     VLKNativePlugin.doTrackBookCauseEvent({ ...place, time: Date.now(), source: 'app', descs }, this.imagePath);
     DApplication.showToast('提交成功');
     this.dissmissViewController();

@@ -5,7 +5,7 @@ import { ApiUtils } from '@/domain/shared/ApiUtils';
 import { askAboutHeard } from '@/domain/weekPlan/askAboutHeard';
 import { BaseController, DApplication, LoadedValue } from '@/framework';
 import { isAndroidHost, VLKNativePlugin } from '@/framework/host';
-import type { Id } from '@/framework/records/Id';
+import { type Id, readId } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
 import { PagedList } from '@/widgets/lists/PagedList';
@@ -37,7 +37,7 @@ export class EdifyCollectionAlbumDetailController extends BaseController<
   AlbumTracksParams,
   EdifyCollectionAlbumDetailView
 > {
-  private readonly albumId = Number(this.getParams().albumId ?? 0);
+  private readonly albumId = readId(this.getParams().albumId ?? 0);
   private readonly action = this.getParams().action ?? CollectionAction.SCHEDULE;
   private ring: { track: EdifyTrackModel; link: string } | undefined;
   private readonly album = new LoadedValue<AlbumWithTracks>(this, {
