@@ -18,17 +18,18 @@ interface Told {
 export async function tellRecharge(page: BaseController, { ended, price, onLeave, stays }: Told): Promise<void> {
   const { msg = '', code } = ended;
   const outcome = ended.outcome === 'success' || ended.outcome === 'failure' ? ended.outcome : 'unclear';
+  const unclear = msg ? `${msg}${code === undefined ? '' : `(${code})`}` : '充值异常,请联系客服咨询问题';
   // The page has closed, or tells of another result already: the coins are there all the same, or may be.
   if (!page.controllerIsActive || !page.mFocused) {
     if (outcome !== 'failure') await announceRecharge(page);
-    DApplication.showToast(outcome === 'success' ? '充值成功' : msg || '充值失败');
+    DApplication.showToast({ success: '充值成功', failure: msg || '充值失败', unclear }[outcome]);
     return;
   }
   const infos = {
     // A result that came very late may be about an order that nobody remembers.
     success: `充值${price === undefined ? '成功' : `${formatYuan(price)}元`},请到充值记录查看详情`,
     failure: msg,
-    unclear: msg && `${msg}${code === undefined ? '' : `(${code})`}`,
+    unclear,
   };
   await showPayResult(page, outcome, {
     what: '充值',

@@ -1,5 +1,6 @@
 import { type EndedPayment, HostPayment } from '@/domain/coins/HostPayment';
 import { OpenOrders } from '@/domain/coins/OpenOrders';
+import type { PayOutcome } from '@/domain/coins/payOutcome';
 import { BaseController, DApplication } from '@/framework';
 import { RechargePlugin } from '@/framework/host';
 import type { Id } from '@/framework/records/Id';
@@ -15,6 +16,9 @@ interface CommonPayParams {
 }
 
 const PAY_WAYS: PayWay[] = [{ type: 'wx', name: '微信支付', icon: 'icon_pay_wx.png' }];
+
+/** Where the host says nothing. Whatever else has come of a payment, it may have been paid. */
+const TEXTS: Partial<Record<PayOutcome, string>> = { success: '支付成功', failure: '支付失败' };
 
 /** Buys one product with money. The host carries the payment out. */
 export class CommonPayController extends BaseController<CommonPayParams, CommonPayView> {
@@ -42,9 +46,7 @@ export class CommonPayController extends BaseController<CommonPayParams, CommonP
 
   /** Whoever has closed the page learns of it, too, and doesn't pay again. */
   private handleResult({ outcome, msg }: EndedPayment): void {
-    const isPaid = outcome === 'success';
-    if (isPaid && this.controllerIsActive) this.viewPage?.refreshPayStateSuccess();
-    const text = msg || (isPaid ? '' : '支付失败');
-    if (text) DApplication.showToast(text);
+    if (outcome === 'success' && this.controllerIsActive) this.viewPage?.refreshPayStateSuccess();
+    DApplication.showToast(msg || (TEXTS[outcome] ?? '支付异常,请联系客服咨询问题'));
   }
 }

@@ -130,6 +130,20 @@ describe('a payment whose result comes late', () => {
     expect(bought(simulator)).toEqual(outcome === '取消' ? [] : ['6元 60']);
   });
 
+  test.each([
+    ['when its page has closed', async ({ backButton }: Simulator) => settle(() => backButton.press())],
+    ['under another page', async () => tap('充值记录')],
+  ])('is never called a failure while nobody knows, also %s', async (_, leave) => {
+    const simulator = await openRecharge('ios');
+    await tap('确认支付  ￥6');
+    await wait(3000);
+    await tap('我已确认 (0)');
+    await outlastPayment(simulator);
+    await leave(simulator);
+    await settle(() => simulator.events.emit('handleRechargeNotify', { errCode: 7, msg: '' }));
+    expect(simulator.phone.toasts.at(-1)).toBe('充值异常,请联系客服咨询问题');
+  });
+
   test('changes the balance where the coins are wanted, so that nobody recharges again', async () => {
     const month = { uid: 6102, type: 'service' };
     const simulator = await openScreen('CommodityPay', month, { scenario: 'few-coins', platform: 'android' });
