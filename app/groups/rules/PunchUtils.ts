@@ -1,15 +1,20 @@
+import dayjs from 'dayjs';
 import { VLKNativePlugin } from '@/framework/host';
 import { type DateValue, parseDate } from '@/framework/utils/dates';
 
 const HOUR_MS = 3_600_000;
 
+const A_DAY = /^\d{4}\D?\d{1,2}\D?\d{1,2}$/;
+
 /** This model has no reader for NFC cards. */
 const WITHOUT_NFC = 'device';
 
 export const PunchUtils = {
-  /** How long it is until then, as "2天1小时"; nothing once it has passed. */
+  /** How long it is until then, as "2天1小时"; nothing once it has passed. A day without a time lasts until it is over. */
   getLastTime(date: DateValue | null | undefined): string | undefined {
-    const left = parseDate(date).getTime() - Date.now();
+    const end = dayjs(parseDate(date));
+    const isDay = typeof date === 'string' && A_DAY.test(date);
+    const left = (isDay ? end.add(1, 'day') : end).valueOf() - Date.now();
     if (!(left > 0)) return undefined;
     const hours = Math.floor(left / HOUR_MS);
     return `${Math.floor(hours / 24)}天${hours % 24}小时`;

@@ -21,6 +21,12 @@ test.each([
 });
 
 test.each([
+  ['2027-03-07', '0天14小时'],
+  ['2027-03-06', undefined],
+  ['2027-03-07 09:30:00', undefined],
+])('what ends on %s is over in: %s', (date, text) => expect(PunchUtils.getLastTime(date)).toBe(text));
+
+test.each([
   ['2027-03-07 23:00:00', ''],
   ['', ''],
   ['2027-03-08 00:00:00', '打卡将在明天(03月08日)开始'],
