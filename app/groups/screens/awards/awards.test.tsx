@@ -40,6 +40,13 @@ test('a parent sees what each way to join brings, and goes on from there', async
   expect(screen.getByText('确认支付1张打卡券')).toBeOnTheScreen();
 });
 
+test('a course that was offered for one device is not paid for another, also from its awards', async () => {
+  const { phone } = await openScreen('GroupCourseDetail', { uid: SCIENCE, fd: '702' });
+  await tap('打卡奖励 查看全部');
+  await tap('付费加入');
+  expect(phone.getScreen().layers.at(-1)).toMatchObject({ kind: 'native', params: { title: '购买说明' } });
+});
+
 test.each([{}, { buyType: 'PAY' }])('what was just joined is no longer on offer: %j', async (choice) => {
   await openScreen('GroupAwardShow', { ...groupOf(SCIENCE), ...choice });
   await tap('buyType' in choice ? '确认付费加入' : '付费加入');

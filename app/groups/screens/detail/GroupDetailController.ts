@@ -128,6 +128,10 @@ export abstract class GroupDetailController<
     return this.taskList.rows;
   }
 
+  get fd(): Id | undefined {
+    return undefined;
+  }
+
   get group(): GroupParams {
     return { groupType: this.type, mUid: this.detail?.groupId || this.mUid };
   }

@@ -15,8 +15,9 @@ export class GroupDetailDelegate {
 
   /** The awards to claim, or those on offer. */
   jumpToAwardShow(): void {
-    const code = this.page.detail?.isJoin ? 'GroupGetAward' : 'GroupAwardShow';
-    this.page.openPage(code, { ...this.page.group });
+    const { detail, group, fd } = this.page;
+    if (detail?.isJoin) this.page.openPage('GroupGetAward', { ...group });
+    else this.page.openPage('GroupAwardShow', { ...group, ...(fd && { fd }) });
   }
 
   /** Only courses can be left, and only once nothing is left to claim. */

@@ -1,5 +1,6 @@
 import type { LineAd } from '@/domain/shared/ApiUtils';
 import type { BaseController, Loaded } from '@/framework';
+import type { Id } from '@/framework/records/Id';
 import type { PagedRows } from '@/widgets/lists/PagedList';
 import type { PageMessage } from '@/widgets/media/IntroPage';
 import type { GroupTool, PunchType } from '../../GroupConsts';
@@ -99,6 +100,8 @@ export interface GroupPage extends BaseController<object, GroupDetailView> {
   readonly detail: GroupDetailEntity | undefined;
   /** As the pages about this group take it. */
   readonly group: GroupParams;
+  /** The device that it was offered for, if for one alone. */
+  readonly fd: Id | undefined;
   readonly tasks: readonly GroupTask[];
   reload(): void;
 }

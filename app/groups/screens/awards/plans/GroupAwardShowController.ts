@@ -1,9 +1,11 @@
 import { BaseController, LoadedValue } from '@/framework';
 import { AppEventNames } from '@/framework/enums';
+import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { openLink } from '@/widgets/flows/openLink';
 import { groupCalls } from '../../../api/groupCalls';
 import { describeAward } from '../../../flows/describeAward';
+import { isForThisDevice } from '../../../flows/isForThisDevice';
 import { joinGroup } from '../../../flows/joinGroup';
 import type { AwardEntity } from '../../../records/AwardEntity';
 import { AwardShowEntity } from '../../../records/AwardShowEntity';
@@ -17,6 +19,8 @@ const { highTrack } = TrackDecorators;
 interface AwardShowParams extends GroupParams {
   /** The way to join that the parent has chosen already: it is only confirmed here. */
   buyType?: JoinAction['type'];
+  /** The device that the group was offered for, if for one alone. */
+  fd?: Id;
 }
 
 /** What a group brings to those who join, before a parent decides. */
@@ -47,7 +51,7 @@ export class GroupAwardShowController extends BaseController<AwardShowParams, Gr
     page
       .on('onReloadPress', this.awards.reload)
       .on('onPressAward', (award) => this.onPressAward(award))
-      .on('onPressAction', (action) => this.onPressAction(action))
+      .on('onPressAction', (action) => void this.onPressAction(action))
       .on('onPressSure', () => this.onPressSure());
     this.addEventListener(AppEventNames.PunchRefreshEvent, () => void this.checkMembership());
     this.awards.load();
@@ -75,8 +79,8 @@ export class GroupAwardShowController extends BaseController<AwardShowParams, Gr
   }
 
   @highTrack('attr', 0)
-  onPressAction(action: JoinAction): void {
-    void joinGroup(this, this.group, action);
+  async onPressAction(action: JoinAction): Promise<void> {
+    if (await isForThisDevice(this, this.getParams().fd)) await joinGroup(this, this.group, action);
   }
 
   onPressSure(): void {

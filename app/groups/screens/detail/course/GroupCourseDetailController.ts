@@ -1,9 +1,7 @@
-import { DJumpManager } from '@/framework';
-import { VLKNativePlugin } from '@/framework/host';
-import { JumpConsts } from '@/framework/jumps/JumpConsts';
-import { type Id, isSameId } from '@/framework/records/Id';
+import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { GroupApi } from '../../../api/GroupApi';
+import { isForThisDevice } from '../../../flows/isForThisDevice';
 import { FuctionCode, PunchType } from '../../../GroupConsts';
 import { CourseDetailEntity } from '../../../records/CourseDetailEntity';
 import type { JoinAction } from '../../../records/GroupDetailEntity';
@@ -18,7 +16,6 @@ const { highTrack } = TrackDecorators;
 interface CourseParams extends GroupDetailParams {
   /** The run of the course that the child is in. */
   scheduleId?: Id;
-  /** The device that the course was offered for. */
   fd?: Id;
 }
 
@@ -28,6 +25,10 @@ export class GroupCourseDetailController extends GroupDetailController<CourseDet
   protected override readonly type = PunchType.course;
   protected override readonly tools = [FuctionCode.PunchRecord, FuctionCode.Rank, FuctionCode.NFC, FuctionCode.Share];
   private hasShowGuide = false;
+
+  override get fd(): Id | undefined {
+    return this.getParams().fd;
+  }
 
   override get group(): GroupParams {
     return { ...super.group, scheduleId: this.detail?.scheduleId || this.getParams().scheduleId };
@@ -84,13 +85,8 @@ export class GroupCourseDetailController extends GroupDetailController<CourseDet
     this.joined.onPressJoinAgain();
   }
 
-  /** A course that was offered for one device can't be joined for another. */
   @highTrack(null, 0)
   override async onPressAction(action: JoinAction): Promise<void> {
-    const { fd } = this.getParams();
-    if (fd && !isSameId(fd, await VLKNativePlugin.getCurrentDeviceId())) {
-      const params = { title: '购买说明', linkUrl: JumpConsts.GROUP_COURSE_EXPLIAN_URL };
-      await DJumpManager.doJump({ code: DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params }, this);
-    } else this.noJoin.toJoinGroup(action);
+    if (await isForThisDevice(this, this.fd)) this.noJoin.toJoinGroup(action);
   }
 }
