@@ -7,7 +7,7 @@ import { PunchType } from '@/groups/GroupConsts';
 import { ENGLISH_CAMP, findGroup, SCIENCE } from '~simulator/areas/groups/catalogue';
 import { bookOf } from '~simulator/areas/groups/GroupBook';
 import { punchIn } from '~simulator/areas/groups/punchIn';
-import { walletOf } from '~simulator/areas/store/coupons';
+import { createPunchCoupon, walletOf } from '~simulator/areas/store/coupons';
 import type { Simulator } from '~simulator/createSimulator';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { killApp } from '~simulator/testing/killApp';
@@ -174,6 +174,17 @@ test('a refused payment says why and can be tried again', async () => {
   await confirmPayment();
   expect(phone.toasts).toEqual(['支付失败!']);
   expect(usedCoupons(world)).toBe(0);
+  expect(screen.getByRole('button', { name: '确认支付2张打卡券' })).toBeEnabled();
+});
+
+test('a family that buys the coupons it lacks one after the other can pay with them', async () => {
+  const { world, backButton } = await openScreen('GroupPurchase', CAMP, { scenario: 'no-punch-coupons' });
+  for (const ticked of [[0], [0, 1]]) {
+    await tap('购买打卡券');
+    walletOf(world).coupons.push(createPunchCoupon());
+    await settle(() => backButton.press());
+    expect(chosen()).toEqual(ticked);
+  }
   expect(screen.getByRole('button', { name: '确认支付2张打卡券' })).toBeEnabled();
 });
 

@@ -29,9 +29,11 @@ const DETAIL_ROUTES: Record<PunchType, string> = {
   [PunchType.daily]: 'GroupDayDetail',
 };
 
-/** What the parent wants to pay with. */
+/** What is ticked to pay with. */
 interface Choice {
   couponIds: readonly Id[];
+  /** The parent has chosen them. Otherwise the server does, also when there are more by now. */
+  isOwn: boolean;
   /** The parent has taken the last coupon away: the server doesn't choose others. */
   isCouponOff: boolean;
 }
@@ -44,7 +46,7 @@ export class GroupPurchaseController extends BaseController<PurchaseParams, Grou
   override readonly whenSwitched = 'close';
   private readonly group = this.getParams();
   private readonly calls = groupCalls[this.group.groupType];
-  private shown: Choice = { couponIds: [], isCouponOff: false };
+  private shown: Choice = { couponIds: [], isOwn: false, isCouponOff: false };
   private wanted = this.shown;
   private canPay = false;
   private hasShownGuide = false;
@@ -88,8 +90,8 @@ export class GroupPurchaseController extends BaseController<PurchaseParams, Grou
 
   private async readOrder(): Promise<OrderEntity> {
     const { path, query } = this.calls.priceOf(this.group);
-    const { couponIds, isCouponOff: disableCoupon } = this.wanted;
-    const selected = couponIds.length > 0 && { selectedCouponIds: couponIds.join(',') };
+    const { couponIds, isOwn, isCouponOff: disableCoupon } = this.wanted;
+    const selected = isOwn && couponIds.length > 0 && { selectedCouponIds: couponIds.join(',') };
     const { traceId } = this;
     return OrderEntity.entityWithObject(
       await GroupApi.getServiceDetail(path, { ...selected, ...query, traceId, disableCoupon }),
@@ -119,14 +121,19 @@ export class GroupPurchaseController extends BaseController<PurchaseParams, Grou
       return;
     }
     const changed = isTaken ? others : [...couponIds, uid];
-    this.wanted = { couponIds: changed, isCouponOff: changed.length === 0 };
+    this.wanted = { couponIds: changed, isOwn: true, isCouponOff: changed.length === 0 };
     this.order.refresh();
   }
 
-  /** The order knows the new coupons when the parent is back. */
+  /** The order knows the new coupons when the parent is back. Where there weren't enough, they belong to it. */
   private buyCoupon(): void {
-    const { jump } = this.order.value?.buyCouponTips ?? {};
+    const { buyCouponTips, sufficient } = this.order.value ?? {};
+    const { jump } = buyCouponTips ?? {};
     if (!jump) return;
+    if (!sufficient) {
+      this.shown = { ...this.shown, isOwn: false, isCouponOff: false };
+      this.wanted = this.shown;
+    }
     this.once('return', this.order.refresh);
     void DJumpManager.doJump(jump, this);
   }
