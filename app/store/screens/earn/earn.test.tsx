@@ -95,6 +95,21 @@ describe('the daily sign-in', () => {
     expect(screen.getByText('签到领Vel币')).toBeOnTheScreen();
   });
 
+  test('is offered for the server’s day, which can begin before the phone’s, and not twice until it is counted', async () => {
+    const days = [
+      { uid: 6, day: '2027-01-06', status: 'finished' },
+      { uid: 7, day: '2027-01-07', status: 'normal' },
+    ];
+    const answer = { errCode: 0, points: 5, signInTask: { tasks: days } };
+    const prepare = (simulator: Simulator) => {
+      askNothing(simulator);
+      simulator.server.on('GET', coinPaths.GET_MY_TASK, () => answer);
+    };
+    await openScreen('CoinHome', {}, { prepare });
+    await tap('签到领Vel币');
+    expect(screen.queryByText('签到领Vel币')).toBeNull();
+  });
+
   test('of a day that has ended by its answer leaves the new day open', async () => {
     jest.setSystemTime(new Date(2027, 0, 6, 23, 59, 58));
     const simulator = await openScreen('CoinHome', {}, { prepare: askNothing });

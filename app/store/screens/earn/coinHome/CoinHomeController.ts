@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { AppState } from 'react-native';
 import type { Service } from '@/domain/coins/records/ServiceEntity';
 import { type Task, TaskEntity } from '@/domain/coins/records/TaskEntity';
@@ -8,7 +7,7 @@ import type { Guide } from '@/framework/host/HostModules';
 import { VLKNotification } from '@/framework/host/VLKNotification';
 import { tellPages } from '@/framework/loading/pageNews';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
-import { parseDate } from '@/framework/utils/dates';
+import type { DateValue } from '@/framework/utils/dates';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
 import { reloadOnReturn } from '@/widgets/flows/reloadOnReturn';
@@ -49,13 +48,13 @@ const SHARE_TASK = {
   jump: { code: 'CommonFriendRecommend', params: { codeId: -1, uid: 1 } },
 } satisfies Task;
 
-const dayText = (date: Date): string => dayjs(date).format('YYYY-MM-DD');
-
 /** The way into everything about coins: the balance, the daily sign-in, tasks, the mall and recharging. */
 export class CoinHomeController extends BaseController<CoinHomeParams, CoinHomeView> {
   private mIsAutoSign = false;
+  /** Of the server: which day it is there, the phone doesn't know. */
+  private signInDays: readonly SignInDay[] = [];
   /** The server may count the sign-in of this day later. */
-  private signedOn = '';
+  private signedDay: DateValue | undefined;
   /** Whether today's was done before this visit: then the panel begins folded. */
   private hasSignLaunch: boolean | undefined;
   /** What the parent has chosen with the panel's own control. */
@@ -150,9 +149,7 @@ export class CoinHomeController extends BaseController<CoinHomeParams, CoinHomeV
   }
 
   private takeTasks({ signInTask, currentTasks }: MyTasks): void {
-    const today = dayText(new Date());
-    const isSigned = ({ day, status }: SignInDay) => status === 'finished' && dayText(parseDate(day)) === today;
-    if (signInTask.tasks.some(isSigned)) this.signedOn = today;
+    this.signInDays = signInTask.tasks;
     this.hasSignLaunch ??= this.hasSignToday;
     if (this.hasSignToday) VLKNativePlugin.signInfoUpdate();
     this.showPanel();
@@ -164,8 +161,15 @@ export class CoinHomeController extends BaseController<CoinHomeParams, CoinHomeV
 
   // ---- The daily sign-in ----
 
+  /** The day that can be signed in for. Once that is done, none can. */
+  private get openDay(): DateValue | undefined {
+    return this.signInDays.find(({ status }) => status === 'normal')?.day;
+  }
+
   private get hasSignToday(): boolean {
-    return this.signedOn === dayText(new Date());
+    const { openDay } = this;
+    if (openDay !== undefined) return openDay === this.signedDay;
+    return this.signInDays.some(({ status }) => status === 'finished');
   }
 
   private showPanel(): void {
@@ -182,7 +186,7 @@ export class CoinHomeController extends BaseController<CoinHomeParams, CoinHomeV
   async signIn(): Promise<void> {
     if (this.hasSignToday) return;
     // The answer may come after midnight.
-    const today = dayText(new Date());
+    const { openDay } = this;
     const userId = await DApplication.getUserId();
     const answer = await callOnce(this, () => CoinApi.postFinishTask(userId, { taskType: 'signIn' }));
     const isDone = answer?.data === 'done';
@@ -190,7 +194,7 @@ export class CoinHomeController extends BaseController<CoinHomeParams, CoinHomeV
     // The user may have signed in on another phone.
     if (answer && !isDone) tellPages('doubt');
     if (isDone) {
-      this.signedOn = today;
+      this.signedDay = openDay;
       // The host and the pages that show the balance learn of it, also when this one has closed.
       setTimeout(() => {
         VLKNativePlugin.signInfoUpdate();
