@@ -11,6 +11,13 @@ export const PunchType = {
 } as const;
 export type PunchType = (typeof PunchType)[keyof typeof PunchType];
 
+/** The page of a group, by its kind. */
+export const DETAIL_ROUTES = {
+  [PunchType.course]: 'GroupCourseDetail',
+  [PunchType.daily]: 'GroupDayDetail',
+  [PunchType.activity]: 'GroupPromoteDetail',
+} as const;
+
 /** The sections of a group that the child hasn't joined. */
 export const GroupDetailType = {
   Header: 'Header',

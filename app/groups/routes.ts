@@ -5,6 +5,7 @@ export const groupRoutes = defineRoutes({
   GroupList: () => import('./screens/mine/list/GroupListController'),
   GroupCardMore: () => import('./screens/mine/cards/GroupCardMoreController'),
 
+  GroupDetail: () => import('./screens/detail/anyKind/AnyGroupController'),
   GroupCourseDetail: () => import('./screens/detail/course/GroupCourseDetailController'),
   GroupDayDetail: () => import('./screens/detail/daily/GroupDayDetailController'),
   GroupPromoteDetail: () => import('./screens/detail/activity/GroupPromoteDetailController'),

@@ -71,7 +71,7 @@ test('functions get a card by the scanner, and only then can lose it', async () 
 
 test('a study group takes one of the group cards, and the page is done', async () => {
   const simulator = await openScreen('AccountMineNfc', { type: 'groupBindNFC', uid: 9, name: '早起小队' });
-  await tap('21天绘本阅读打卡');
+  await tap('寒假读书月');
   expect(topLayer(simulator)).toMatchObject({
     code: 'ScanNFCResultHome',
     params: { nfcId: '0001200460', uid: 9, name: '早起小队', type: 'groupBindNFC' },

@@ -40,7 +40,7 @@ export interface GroupMessage {
   message?: string;
   created?: string | number;
   member?: { avatarUrl?: string };
-  group?: object;
+  group?: { uid?: Id };
 }
 
 /** Calls that several areas share. */

@@ -32,7 +32,6 @@ export interface HostPages {
     oldCells: object[];
     tableCells?: object[];
   };
-  GroupDetail: { uid?: Id; group?: object; callback?: (answer: unknown) => void };
   LocationAddressSetting: PlaceParams;
   LocationHome: object;
   LoginHome: object;

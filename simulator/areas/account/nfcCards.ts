@@ -2,6 +2,7 @@ import type { MineNfcListContentEntity, NfcType } from '@/account/records/MineNf
 import { samplePicture } from '../../media/sampleMedia';
 import { remember } from '../../world/remember';
 import type { World } from '../../world/World';
+import { READING_WEEKS } from '../groups/catalogue';
 
 interface NfcCard {
   uid: number;
@@ -45,8 +46,8 @@ const CONTENTS: [content: MineNfcListContentEntity, nfcId: number][] = [
   [
     {
       group: {
-        uid: 5101,
-        name: '21天绘本阅读打卡',
+        uid: READING_WEEKS,
+        name: '寒假读书月',
         coverUrl: samplePicture('group', '寒假读书月'),
         managerName: '小鹿姐姐',
       },

@@ -13,7 +13,6 @@ import { CardBinding } from './CardBinding';
 import { CoursesOnOffer } from './CoursesOnOffer';
 import { ENGLISH_CAMP, GROUP_CARD, NEW_YEAR, POEMS, READING_WEEKS } from './catalogue';
 import { bookOf } from './GroupBook';
-import { GroupPage } from './GroupPage';
 
 const POEMS_PARAMS = { groupType: PunchType.course, mUid: POEMS, scheduleId: POEMS + 3000 };
 
@@ -49,6 +48,7 @@ export const groupsArea = {
   exampleParams: {
     CommonImage: { url: samplePicture('poster', '课程大纲') },
     GroupCourseDetail: { uid: POEMS },
+    GroupDetail: { uid: READING_WEEKS },
     GroupDayDetail: { uid: 5560 },
     GroupPromoteDetail: { uid: READING_WEEKS },
     GroupPurchase: { type: 'PAY', groupType: PunchType.course, mUid: ENGLISH_CAMP, scheduleId: ENGLISH_CAMP + 3000 },
@@ -67,7 +67,6 @@ export const groupsArea = {
   },
   nativePages: {
     DynamicCardHome: { title: '课程', Content: CoursesOnOffer },
-    GroupDetail: { title: '小组', Content: GroupPage },
     QrcodeScanHome: { title: '扫一扫', Content: CardBinding },
   },
   webPages: {

@@ -29,6 +29,30 @@ test('a group that could not be read can be left or read again, and is never sho
 });
 
 test.each([
+  [POEMS, 'GroupCourseDetail'],
+  [5560, 'GroupDayDetail'],
+  [READING_WEEKS, 'GroupPromoteDetail'],
+])('a group whose kind nobody has said, %s, opens on %s, and going back leaves it', async (uid, route) => {
+  const { phone, backButton, world } = await openScreen('GroupDetail', { uid }, { scenario: 'server-down' });
+  world.isServerDown = false;
+  await tap('重新加载');
+  const names = () =>
+    phone.getScreen().layers.map((layer) => layer.kind === 'entry' && layer.routes.map(({ routeName }) => routeName));
+  expect(names()).toEqual([[route]]);
+  await settle(() => backButton.press());
+  expect(names()).toEqual([]);
+});
+
+test.each([
+  ['CommonMessageList', {}, '小鹿老师 点评了糖糖的作业', 'GroupCourseDetail'],
+  ['AccountMineNfc', { type: 'punchCourse' }, '寒假读书月', 'GroupPromoteDetail'],
+])('%s leads to the group', async (route, params, row, groupRoute) => {
+  const { phone } = await openScreen(route, params);
+  await settle(() => fireEvent.press(screen.getAllByText(row)[0]!));
+  expect(phone.getScreen().layers.at(-1)).toMatchObject({ routes: [{ routeName: groupRoute }] });
+});
+
+test.each([
   ['GroupCourseDetail', groupPaths.GET_GROUP_COURSE_DETAILS],
   ['GroupGetAward', groupPaths.GET_AWARD_DETAIL_COURSE],
 ])('%s: an answer without the group is a failure', async (route, path) => {

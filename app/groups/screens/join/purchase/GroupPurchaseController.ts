@@ -9,7 +9,7 @@ import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
 import { type FreeJoinInfo, GroupApi } from '../../../api/GroupApi';
 import { groupCalls } from '../../../api/groupCalls';
-import { PunchType } from '../../../GroupConsts';
+import { DETAIL_ROUTES } from '../../../GroupConsts';
 import type { GroupParams } from '../../../records/GroupParams';
 import { OrderEntity, type PunchCoupon } from '../../../records/OrderEntity';
 import { type Notes, readNotes } from '../../../rules/readNotes';
@@ -22,12 +22,6 @@ interface PurchaseParams extends GroupParams {
   /** "FREE" or "PAY". */
   type?: string;
 }
-
-const DETAIL_ROUTES: Record<PunchType, string> = {
-  [PunchType.course]: 'GroupCourseDetail',
-  [PunchType.activity]: 'GroupPromoteDetail',
-  [PunchType.daily]: 'GroupDayDetail',
-};
 
 /** What is ticked to pay with. */
 interface Choice {
