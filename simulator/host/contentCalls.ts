@@ -5,6 +5,9 @@ import { playOnDevice } from '../device/playOnDevice';
 import type { Report } from './Report';
 import type { Simulation } from './Simulation';
 
+/** How the phone's player says what it does. The last two come from its own page. */
+export const PLAYER = { loading: 10_001, plays: 10_002, pauses: 10_003, isPaused: 10_009, isPlayed: 10_010 };
+
 /** What is played on the phone and what is sent to the device. */
 export function createContentCalls(simulation: Simulation, reports: Report[]): ContentCalls {
   const { world, phone, emit } = simulation;
@@ -14,7 +17,8 @@ export function createContentCalls(simulation: Simulation, reports: Report[]): C
     if (uid === playing) return;
     playing = uid;
     emit('musicPlayerSubscription', { uid });
-    emit('handleMusicPlayerNotify', { state: uid ? 1 : 0 });
+    for (const state of uid ? [PLAYER.loading, PLAYER.plays] : [PLAYER.pauses])
+      emit('handleMusicPlayerNotify', { state });
   };
   const push = (tracks: readonly object[], index = 0) =>
     phone.showToast(playOnDevice(world, tracks, index) ? '推送成功' : '设备已离线');

@@ -1,6 +1,7 @@
 import { DJumpManager } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import type { HostEvents } from '@/framework/host/HostModules';
+import { VLKNotification } from '@/framework/host/VLKNotification';
 import { type Id, isSameId } from '@/framework/records/Id';
 import { confirm } from '@/widgets/flows/confirm';
 import { openCardBinding, openPunchSchedule } from '../../flows/bindPunch';
@@ -10,12 +11,21 @@ import type { PlayedTrack } from '../../records/PlayedTrack';
 import { TaskEntity, type TaskWork } from '../../records/TaskEntity';
 import type { GroupPage } from './GroupDetailPage';
 
-/** As the host numbers them. */
-const STATUSES = [PlayStatus.default, PlayStatus.playing, PlayStatus.paused, PlayStatus.loading];
+/** By what the host reports. All else ends the track. */
+const STATUSES: Partial<Record<number, PlayStatus>> = {
+  [VLKNotification.MUSIC_PALYER_LOADING]: PlayStatus.loading,
+  [VLKNotification.MUSIC_PALYER_NEXT]: PlayStatus.loading,
+  [VLKNotification.MUSIC_PALYER_PREVIOUS]: PlayStatus.loading,
+  [VLKNotification.MUSIC_PALYER_PALYING]: PlayStatus.playing,
+  [VLKNotification.MUSIC_PALYER_PLAYER_PLAY]: PlayStatus.playing,
+  [VLKNotification.MUSIC_PALYER_PAUSE]: PlayStatus.paused,
+  [VLKNotification.MUSIC_PALYER_PLAYER_PAUSE]: PlayStatus.paused,
+};
 
 /** What can be done with a group that the child has joined. */
 export class GroupDetailJoinDelegate {
   private played: PlayedTrack = { status: PlayStatus.default };
+  private playStatus = PlayStatus.default;
 
   constructor(private readonly page: GroupPage) {}
 
@@ -76,10 +86,11 @@ export class GroupDetailJoinDelegate {
     VLKNativePlugin.doOpenNativePlayerCenter({ tracks, index: tracks.indexOf(work), isOpen: opensPlayer, ...source });
   }
 
-  /** The report says how the player is doing, and the host with which track. */
+  /** The report says how the player is doing, and the host with which track. By its answer there may be a newer one. */
   updateTrackStatus({ state = 0 }: HostEvents['handleMusicPlayerNotify']): void {
+    this.playStatus = STATUSES[state] ?? PlayStatus.default;
     VLKNativePlugin.getPlayingTrackId((uid) => {
-      this.played = { uid, status: STATUSES[state] ?? PlayStatus.default };
+      this.played = { uid, status: this.playStatus };
       this.page.viewPage?.reloadData({ played: this.played });
     });
   }

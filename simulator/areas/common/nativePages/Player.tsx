@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { playerOf } from '../../../device/DevicePlayer';
+import { PLAYER } from '../../../host/contentCalls';
 import { samplePicture, sampleSound } from '../../../media/sampleMedia';
 import { HostButton } from '../../../phone/HostButton';
 import { useSimulator } from '../../../phone/SimulatorContext';
@@ -33,7 +34,7 @@ function useDeviceTrack(): string | undefined {
 
 /** The phone's own player. The sounds are real. */
 export function Player({ params }: NativePageProps) {
-  const { host, native } = useSimulator();
+  const { host, native, events } = useSimulator();
   const tracks = (params.tracks ?? []) as PlayedTrack[];
   const [index, setIndex] = useState(Number(params.index ?? 0));
   const [isPlaying, setPlaying] = useState(tracks.length > 0);
@@ -56,6 +57,11 @@ export function Player({ params }: NativePageProps) {
     native.VLKNativePlugin.doOpenNativePlayerCenter?.({ tracks, index: next, isOpen: false, ...source });
   };
 
+  const toggle = () => {
+    setPlaying(!isPlaying);
+    events.emit('handleMusicPlayerNotify', { state: isPlaying ? PLAYER.isPaused : PLAYER.isPlayed });
+  };
+
   return (
     <View style={styles.page}>
       <Image source={coverUrl || samplePicture('album', '晚安故事')} contentFit="cover" style={styles.cover} />
@@ -64,7 +70,7 @@ export function Player({ params }: NativePageProps) {
       </Text>
       {tracks.length > 0 && (
         <View style={styles.buttons}>
-          <HostButton title={isPlaying ? '暂停' : '播放'} onPress={() => setPlaying(!isPlaying)} />
+          <HostButton title={isPlaying ? '暂停' : '播放'} onPress={toggle} />
           {tracks.length > 1 && <HostButton title="下一首" onPress={() => go((index + 1) % tracks.length)} />}
           <HostButton title="推送设备" onPress={() => native.VLKNativePlugin.pushTracksToDevice?.({ tracks }, index)} />
         </View>
