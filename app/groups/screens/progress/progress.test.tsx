@@ -59,6 +59,15 @@ test('the child’s own month can’t be chosen again', async () => {
 });
 
 test.each([
+  ['fails', { code: 500 }],
+  ['has none', { code: 200 }],
+])('each month can be chosen where the server’s word on the child’s own %s', async (_what, answer) => {
+  const prepare = ({ server }: Simulator) => void server.on('GET', groupPaths.GET_CHANGE_MONTH_STATUS, () => answer);
+  await openScreen('GroupAdjustSchedule', { mUid: 5560 }, { prepare });
+  expect(screen.getByRole('button', { name: '切换至该月份课程' })).toBeEnabled();
+});
+
+test.each([
   ['awards wait', 8, '当前课程有未领取奖励，请领取完毕再切换进度'],
   ['days are missing', 2, '课程未完全学习完'],
 ])('while %s the parent is asked before the child changes to another month', async (_what, punches, question) => {

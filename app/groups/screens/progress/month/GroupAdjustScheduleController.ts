@@ -1,5 +1,6 @@
 import { BaseController, DApplication, type Loaded, LoadedValue } from '@/framework';
 import { AppEventNames } from '@/framework/enums';
+import { NO_DATA } from '@/framework/http/Failure';
 import { type Id, isSameId } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -35,10 +36,12 @@ const AWARDS_WAIT = 1;
 export class GroupAdjustScheduleController extends BaseController<AdjustParams, GroupAdjustScheduleView> {
   override readonly whenSwitched = 'close';
   private yearIndex = -1;
+  /** The months are there without it: then none counts as the child's. */
+  private status: ChangeStatus = {};
   private readonly months = new LoadedValue<Months>(this, {
     load: async () => {
-      const [status, years] = await Promise.all([GroupApi.getChangeMonthStatus({}), GroupApi.getGroupDayClassify()]);
-      return { ...status.data, years: years.data ?? [] };
+      const [years] = await Promise.all([GroupApi.getGroupDayClassify(), this.readStatus()]);
+      return { ...this.status, years: years.data ?? [] };
     },
     show: (months) => this.showMonths(months),
   });
@@ -71,6 +74,15 @@ export class GroupAdjustScheduleController extends BaseController<AdjustParams, 
   }
 
   // ---- Years and months ----
+
+  private async readStatus(): Promise<void> {
+    try {
+      this.status = (await GroupApi.getChangeMonthStatus({})).data;
+    } catch (failure) {
+      if (failure === NO_DATA) this.status = {};
+      Logger.info("The child's daily course is not known.", failure);
+    }
+  }
 
   private showMonths({ value, status }: Loaded<Months>): void {
     const years = value?.years ?? [];
