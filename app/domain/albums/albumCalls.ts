@@ -8,9 +8,11 @@ export const albumPaths = {
 } as const;
 
 export const albumCalls = {
-  /** The user's own albums: "favorites" or "CLOUD_ALBUM". */
-  getAlbumListBy: (query: PageRequest & { type: string }) =>
-    getIfAny<{ datas?: Album[]; isOver?: boolean; nextOffset?: number }>(
+  /** The user's own albums: "favorites" or "CLOUD_ALBUM". Who has none may be told that more follow. */
+  getAlbumListBy: async (query: PageRequest & { type: string }) => {
+    const { data, ...answer } = await getIfAny<{ datas?: Album[]; isOver?: boolean; nextOffset?: number }>(
       getUserApi(albumPaths.GET_ALBUMS_LIST_BY_TYPE, {}, query),
-    ),
+    );
+    return { ...answer, data: data && { ...data, isOver: data.isOver || !data.datas?.length } };
+  },
 };

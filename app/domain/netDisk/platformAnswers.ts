@@ -31,8 +31,9 @@ export function readAnswer<Answer extends PlatformAnswer>(answer: Answer): Answe
   return answer;
 }
 
-/** One page of a list, for `PagedList`. */
+/** One page of a list, for `PagedList`. Behind a page that is empty as it comes nothing follows, whatever it says. */
 export function readListing<Row>(answer: Listing<Row>): { rows: Row[]; isOver: boolean } {
   const { list, records, has_more } = readAnswer(answer);
-  return { rows: list ?? records ?? [], isOver: has_more !== 1 };
+  const rows = list ?? records ?? [];
+  return { rows, isOver: has_more !== 1 || rows.length === 0 };
 }

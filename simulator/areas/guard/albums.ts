@@ -68,6 +68,8 @@ export function answerAlbums(server: SimulatedServer): void {
   const { world } = server;
   const page = <Row>(rows: Row[], { offset = '0', limit = '30' }: Record<string, string>) => {
     const end = Number(offset) + Number(limit);
+    // Nobody has counted what there is nothing of.
+    if (rows.length === 0) return { isOver: false, nextOffset: end };
     return { datas: rows.slice(Number(offset), end), isOver: end >= rows.length, nextOffset: end };
   };
   server

@@ -1,6 +1,7 @@
 import { entries } from '@/entries';
 import { changeElsewhere } from './changedElsewhere';
 import { finishElsewhere } from './doneElsewhere';
+import { endWithoutRows } from './endlessLists';
 import { openAtOnce } from './lateOrAtOnce';
 import { switchWhileSaving } from './lateWrites';
 import { loseEachAnswer } from './lostAnswer';
@@ -42,6 +43,7 @@ const checks: Record<string, (visitor: Visitor, steps: Step[]) => Promise<string
   'missing fields': leaveOutFieldsInTurn,
   'read again': readAgain,
   'late or at once': openAtOnce,
+  'empty pages': endWithoutRows,
 };
 
 /** One test for each page and check, which lists what goes wrong there. */

@@ -24,9 +24,11 @@ export class BookStudyMonthDetailController extends BaseController<
       const { data } = await BookApi.getBookDailyAccumStatistics(toMonth(this.firstDay), { beginDate });
       const { items = [], endDate, hasMore = false } = data ?? {};
       const rows = items as DayRecord[];
-      // Without the day where it ends, the next page would be this one again.
-      if (!hasMore || !endDate) return { rows, isOver: true };
-      return { rows, isOver: false, nextOffset: Number(toDay(dayjs(endDate).subtract(1, 'day'))) };
+      const next = toDay(dayjs(endDate).subtract(1, 'day'));
+      // Without an earlier day of the month the next page would be this one again.
+      const hasEarlier = endDate && next < beginDate && toMonth(next) === toMonth(this.firstDay);
+      if (!hasMore || !hasEarlier) return { rows, isOver: true };
+      return { rows, isOver: false, nextOffset: Number(next) };
     },
     show: (paged) => this.viewPage?.reloadData(paged, this.firstDay),
   });

@@ -12,6 +12,9 @@ import { BookStudyStatisticView, type MonthRecord } from './BookStudyStatisticVi
 
 const { highTrack } = TrackDecorators;
 
+/** Who has never read anything may be told for ever that older months follow. */
+const LONGEST_BREAK_YEARS = 5;
+
 /** What the child has read since the beginning, month by month. */
 export class BookStudyStatisticController extends BaseController<
   { callback?: (day: string) => void },
@@ -23,13 +26,16 @@ export class BookStudyStatisticController extends BaseController<
       const beginMonth = offset === 0 ? toMonth(new Date()) : String(offset);
       const {
         items = [],
-        endMonth,
+        endMonth = '',
         hasMore = false,
       } = (await BookApi.getBookMonthAccumStatistics({ beginMonth })).data ?? {};
       const rows = (items as MonthRecord[]).filter(({ month }) => month);
-      // Without the month where it ends, the next page would be this one again.
-      if (!hasMore || !endMonth) return { rows, isOver: true };
-      return { rows, isOver: false, nextOffset: Number(toMonth(dayjs(`${endMonth}01`).subtract(1, 'month'))) };
+      const next = toMonth(dayjs(`${endMonth}01`).subtract(1, 'month'));
+      // Without an earlier month the next page would be this one again.
+      const hasEarlier = endMonth !== '' && next < beginMonth;
+      const isLongEmpty = rows.length === 0 && next < toMonth(dayjs().subtract(LONGEST_BREAK_YEARS, 'year'));
+      if (!hasMore || !hasEarlier || isLongEmpty) return { rows, isOver: true };
+      return { rows, isOver: false, nextOffset: Number(next) };
     },
     show: (paged) => this.viewPage?.reloadData(paged),
   });

@@ -11,9 +11,8 @@ export class EdifyMyRecordController extends AlbumListController<{ action?: stri
 
   protected override async loadAlbums(request: PageRequest): Promise<Page<Album>> {
     const { data } = await EdifyApi.getAlbumListType({ type: 'RECORDING_STORY', ...request });
-    const { datas, isOver, nextOffset } = data ?? {};
-    const rows = datas ?? [];
-    return { rows, isOver: isOver || rows.length === 0, nextOffset };
+    const { datas: rows = [], ...place } = data ?? {};
+    return { rows, ...place };
   }
 
   protected override choose({ uid: albumId }: Album): void {
