@@ -4,6 +4,7 @@ import { schedulePaths } from '@/domain/weekPlan/schedulePaths';
 import { familySettingsOf } from '~simulator/areas/account/familySettings';
 import { coursesOf } from '~simulator/areas/edify/courses';
 import { planOf, removeSchedule, scheduleOfDay } from '~simulator/areas/schedule/schedules';
+import { changeAlarm } from '~simulator/areas/settings/alarms/alarms';
 import type { Simulator } from '~simulator/createSimulator';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
@@ -218,6 +219,33 @@ test('a time that another parent has moved isn’t there twice when it is moved 
   expect(simulator.phone.toasts).toEqual(['该内容已被修改或删除']);
   expect(screen.getByText('09:00')).toBeOnTheScreen();
   expect(planned(simulator, 8104)!.weeks).toMatchObject([{ hour: 9 }, { hour: 18 }]);
+  for (const button of ['09:00', '周四', '周五', '确定', '完成']) await tap(button);
+  expect(planned(simulator, 8104)!.weeks).toMatchObject([{ hour: 9, weekdays: [2, 3, 4] }, { hour: 18 }]);
+});
+
+test('who makes one of several times a single one is asked whether the others go', async () => {
+  const simulator = await openScreen('SchedulePlanList', { weekday: 4 });
+  for (const button of ['08:00 森林里的小故事', '08:00', '单次', '确定', '取消']) await tap(button);
+  expect([planned(simulator, 8104)!.weeks?.length, screen.queryByText('时间日期')]).toEqual([2, expect.anything()]);
+  for (const button of ['确定', '确定', '完成']) await tap(button);
+  expect(planned(simulator, 8104)).toMatchObject({ hour: 8, daysOfWeek: [0] });
+});
+
+test('what another parent has changed of an alarm stays when it gets a note', async () => {
+  const { world, phone } = await openScreen('SchedulePlanList');
+  const deviceId = String(world.currentDeviceId);
+  const scheduleItem = scheduleOfDay(world, deviceId, 4).find(({ remindType }) => remindType === '')!;
+  await settle(() => phone.openEntry('schedule', 'ScheduleDetails', { isEdit: true, scheduleItem, index: 4 }));
+  changeAlarm(world, deviceId, scheduleItem.uid, { hour: 6 });
+  await tap('备注');
+  await settle(() => fireEvent.changeText(screen.getByPlaceholderText('设置备注'), '早点起'));
+  for (const button of ['确定', '完成']) await tap(button);
+  expect(scheduleOfDay(world, deviceId, 4)[0]).toMatchObject({ uid: scheduleItem.uid, hour: 6, label: '早点起' });
+});
+
+test('a family that has collected no albums is told so', async () => {
+  const { server } = await openScreen('ScheduleMyCollectionAlbum', {}, { scenario: 'empty' });
+  expect([screen.queryByText('呀，木有找到内容～'), server.requests.length]).toEqual([expect.anything(), 1]);
 });
 
 test.each([
@@ -231,22 +259,23 @@ test.each([
   expect(draft.slots).toEqual([theirs]);
 });
 
-test.each(['ScheduleDetails', 'ScheduleAlarmDetail'])(
-  '%s: what is new comes once, also when no answer has',
-  async (page) => {
-    const simulator = await openScreen(page, { type: 'mirelo' });
-    const count = () => scheduleOfDay(simulator.world, String(simulator.world.currentDeviceId), 5).length;
-    const before = count();
-    if (page === 'ScheduleDetails')
-      for (const button of ['添加时间段', '开始时间', '确定', '周四', '确定']) await tap(button);
-    else for (const button of ['周期', '周四', '确定']) await tap(button);
-    loseAnswers(simulator, 1);
-    const save = page === 'ScheduleDetails' ? '完成' : '确定';
-    await tap(save);
-    await tap(save);
-    expect(count()).toBe(before + 1);
-  },
-);
+test.each([
+  ['ScheduleDetails', 'mirelo'],
+  ['ScheduleDetails', '闹钟'],
+  ['ScheduleAlarmDetail', ''],
+])('%s %s: what is new comes once, also when no answer has', async (page, type) => {
+  const simulator = await openScreen(page, { type });
+  const count = () => scheduleOfDay(simulator.world, String(simulator.world.currentDeviceId), 5).length;
+  const before = count();
+  if (page === 'ScheduleDetails')
+    for (const button of ['添加时间段', '开始时间', '确定', '周四', '确定']) await tap(button);
+  else for (const button of ['周期', '周四', '确定']) await tap(button);
+  loseAnswers(simulator, 1);
+  const save = page === 'ScheduleDetails' ? '完成' : '确定';
+  await tap(save);
+  await tap(save);
+  expect(count()).toBe(before + 1);
+});
 
 test.each([
   ['AccountDeviceHome', '学习日程表', '月亮去哪儿了'],

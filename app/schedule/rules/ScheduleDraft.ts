@@ -10,6 +10,7 @@ import {
 import { dayCodeOf, EVERY_DAY, isOnce } from '@/domain/weekPlan/weekdays';
 import type { Failure } from '@/framework';
 import { mergeEdited } from '@/framework/loading/entries';
+import { isSame } from '@/framework/loading/isSame';
 import type { Id } from '@/framework/records/Id';
 import { findSlotRefusal } from './findSlotRefusal';
 
@@ -110,12 +111,15 @@ export class ScheduleDraft {
     const { first, slots, content, label, track } = this;
     const draft = new ScheduleDraft(newest, {}, true);
     if (slots !== first.slots) {
-      // Times that were edited elsewhere, too, are shown as they are by now.
-      this.slots = draft.slots;
-      const merged = mergeEdited(draft.slots, first.slots, slots, keyOfSlot);
-      if (draft.slots.map(keyOfSlot).join() !== first.slots.map(keyOfSlot).join()) refuseClash(merged);
-      draft.takeSlots(merged);
-      this.slots = slots;
+      try {
+        const merged = mergeEdited(draft.slots, first.slots, slots, keyOfSlot);
+        if (draft.slots.map(keyOfSlot).join() !== first.slots.map(keyOfSlot).join()) refuseClash(merged);
+        draft.takeSlots(merged);
+      } catch (clash) {
+        // Times that were edited elsewhere, too, are shown as they are by now, and changed from there.
+        this.slots = first.slots = draft.slots;
+        throw clash;
+      }
     }
     if (content !== first.content) draft.content = content;
     if (label !== first.label) draft.label = label;
@@ -123,11 +127,20 @@ export class ScheduleDraft {
     return draft;
   }
 
-  /** Whether a stored schedule does the same at the same times. */
+  /** Something was changed since it was opened. */
+  get isChanged(): boolean {
+    const { slots, content, label, track, first } = this;
+    return !isSame({ slots, content, label, track }, first);
+  }
+
+  /** Whether a stored schedule does the same at the same times. Of an alarm with several, each may stand by itself. */
   isLike(stored: ScheduleItem): boolean {
-    const textOf = ({ remindType, slots, content, label }: ScheduleDraft) =>
-      [remindType, ...slots.map(keyOfSlot).sort(), content.albumId ?? content.uid, label].join();
-    return textOf(new ScheduleDraft(stored, {}, true)) === textOf(this);
+    const draft = new ScheduleDraft(stored, {}, true);
+    const textOf = ({ remindType, content, label }: ScheduleDraft) =>
+      [remindType, content.albumId ?? content.uid, label].join();
+    const own = new Set(this.slots.map(keyOfSlot));
+    const isWhole = draft.slots.length === own.size || draft.remindType === '';
+    return textOf(draft) === textOf(this) && isWhole && draft.slots.every((slot) => own.has(keyOfSlot(slot)));
   }
 
   /** The days on which it happens: a single time is one of today or tomorrow. */

@@ -52,8 +52,11 @@ export function answerSchedules(server: SimulatedServer): void {
     .on(
       'GET',
       schedulePaths.GET_MIRELO_SCHEDULE,
-      // Also who asks for no alarms of their own gets those that ring in between.
-      answer(({ query: { deviceId, weekday }, world }) => scheduleOfDay(world, deviceId, Number(weekday))),
+      answer(({ query: { deviceId, weekday, noAlarm }, world }) =>
+        scheduleOfDay(world, deviceId, Number(weekday)).filter(
+          ({ remindType }) => remindType !== '' || noAlarm !== 'true',
+        ),
+      ),
     )
     .on(
       'POST',

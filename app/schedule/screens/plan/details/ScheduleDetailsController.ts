@@ -36,7 +36,6 @@ export class ScheduleDetailsController extends BaseController<DetailsParams, Sch
   private readonly stored = this.findStored();
   private readonly isEdit = this.getParams().isEdit ?? false;
   private readonly draft = new ScheduleDraft(this.stored, this.getParams(), this.isEdit);
-  private readonly saved = JSON.stringify(this.draft.toBody());
 
   override async controllerMount(): Promise<void> {
     const { draft, isEdit } = this;
@@ -60,7 +59,7 @@ export class ScheduleDetailsController extends BaseController<DetailsParams, Sch
   }
 
   override canLeave(): boolean | Promise<boolean> {
-    return JSON.stringify(this.draft.toBody()) === this.saved || askToLeave(this);
+    return !this.draft.isChanged || askToLeave(this);
   }
 
   private change(changes: Partial<ScheduleDraft>): void {
@@ -157,8 +156,10 @@ export class ScheduleDetailsController extends BaseController<DetailsParams, Sch
 
   /** The schedule as the server has it by now. */
   private readNewest(): Promise<ScheduleItem | undefined> {
-    const days = [this.weekday, ...(this.stored?.allDays ?? []), ...EVERY_DAY].filter((day) => day !== ONCE);
-    return findSchedule(days, ({ uid }) => uid === this.stored?.uid);
+    const { stored } = this;
+    const days = [this.weekday, ...(stored?.allDays ?? []), ...EVERY_DAY].filter((day) => day !== ONCE);
+    // Alarms are numbered by themselves.
+    return findSchedule(days, ({ uid, remindType }) => uid === stored?.uid && remindType === stored.remindType);
   }
 
   private readonly isThere = async (): Promise<boolean> => (await this.readNewest()) !== undefined;

@@ -3,6 +3,7 @@ import type { ScheduleSlot } from '@/domain/weekPlan/ScheduleItem';
 import { EVERY_DAY, isOnce } from '@/domain/weekPlan/weekdays';
 import { BaseController, DApplication } from '@/framework';
 import { askToLeave } from '@/widgets/flows/askToLeave';
+import { confirm } from '@/widgets/flows/confirm';
 import { pickTimeOfDay } from '@/widgets/pickers/pickTimeOfDay';
 import { findSlotRefusal } from '../../../rules/findSlotRefusal';
 import { ScheduleTimeEditView } from './ScheduleTimeEditView';
@@ -70,8 +71,14 @@ export class ScheduleTimeEditController extends BaseController<TimeEditParams> {
     const slot =
       time === undefined ? undefined : { hour: Math.floor(time / HOUR), minutes: (time % HOUR) / 60, weekdays };
     const refusal = findSlotRefusal(slot, weekdays, this.others, !this.slot);
-    if (refusal) DApplication.showToast(refusal);
-    else this.answer(this.slot ? this.weeks.with(this.index, slot!) : [...this.weeks, slot!], isOnce(weekdays));
+    if (refusal) {
+      DApplication.showToast(refusal);
+      return;
+    }
+    // A schedule for a single time has no room for others.
+    const takesOthers = isOnce(weekdays) && this.others.length > 0;
+    if (takesOthers && !(await confirm(this, '改为单次后，其他时间段会被删除，确定修改吗？'))) return;
+    this.answer(this.slot ? this.weeks.with(this.index, slot!) : [...this.weeks, slot!], isOnce(weekdays));
   }
 
   private answer(weeks: ScheduleSlot[], isSingle = false): void {
