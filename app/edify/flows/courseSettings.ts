@@ -4,6 +4,7 @@ import { type BaseController, type Failure, type Loaded, LoadedValue, SharedValu
 import type { Id } from '@/framework/records/Id';
 import { EdifyApi } from '../api/EdifyApi';
 import { EdifyCourseSettingsModel } from '../records/EdifyCourseSettingsModel';
+import { keepLearning, lessonDaysOf } from '../records/learning';
 
 type Course = EdifyCourseSettingsModel;
 export type CourseChanges = Partial<Course> & { duration?: number };
@@ -26,9 +27,11 @@ export const courseSettings = (
 export async function writeCourse(
   course: Course,
   courseId: Id,
-  { duration, ...settings }: CourseChanges,
+  { duration, ...changes }: CourseChanges,
 ): Promise<Course> {
-  const schedules = settings.schedules?.map(({ conflictTimeArr: _found, ...slot }) => slot);
+  const schedules = changes.schedules?.map(({ conflictTimeArr: _found, ...slot }) => slot);
+  const newLearningWeekdays = keepLearning(course.newLearningWeekdays, lessonDaysOf(schedules ?? []));
+  const settings = { ...(newLearningWeekdays !== course.newLearningWeekdays && { newLearningWeekdays }), ...changes };
   const body = { ...settings, ...(schedules && { schedules }), ...(duration !== undefined && { duration }) };
   await EdifyApi.postEdifyCourseDetailAdjust(courseId, body);
   return EdifyCourseSettingsModel.copy(course, settings);

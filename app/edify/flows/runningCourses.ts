@@ -1,9 +1,23 @@
-import type { CourseSlots } from '@/domain/weekPlan/CourseSlot';
+import type { CourseSlot, CourseSlots } from '@/domain/weekPlan/CourseSlot';
 import { refreshAfterChange } from '@/domain/weekPlan/onTimetableChange';
 import { type BaseController, LoadedValue } from '@/framework';
-import type { Id } from '@/framework/records/Id';
+import { type Id, isSameId } from '@/framework/records/Id';
 import { EdifyApi } from '../api/EdifyApi';
+import { collides, refuseTaken } from './courseSettings';
 import { isSentBy } from './joinCourses';
+
+/**
+ * A lesson isn't moved onto another course. What it touched before it may go on touching: one that begins as another
+ * course ends can still be made longer.
+ */
+export async function refuseNewClash(courseId: Id, before: CourseSlot, moved: CourseSlot): Promise<void> {
+  const { data = [] } = await EdifyApi.getEdifyCourseSchedues();
+  const others = data.filter(({ uid }) => !isSameId(uid, courseId)).flatMap(({ schedules }) => schedules);
+  refuseTaken(
+    moved,
+    others.filter((other) => !collides(before, [other])),
+  );
+}
 
 interface FreedCourses {
   /** A course that begins anew, or whose own times are changed. */

@@ -24,9 +24,10 @@ const align = <Cell extends { start: string | number; duration?: number }>(cell:
   start: toCellStart(timeOfDay(cell.start)),
 });
 
-export async function readTimetable(): Promise<Timetable | undefined> {
+/** Where nothing is planned, there may be no cells. */
+export async function readTimetable(): Promise<Omit<Timetable, 'cells'> & Partial<Timetable>> {
   const { cells, pauseAt } = await EdifyApi.getEdifyCalendar();
-  return cells && { cells: rowsWith(cells, 'day', 'start').map(align), isPaused: Boolean(pauseAt) };
+  return { cells: cells && rowsWith(cells, 'day', 'start').map(align), isPaused: Boolean(pauseAt) };
 }
 
 const shared = new SharedValue<Timetable>();
@@ -35,13 +36,21 @@ const shared = new SharedValue<Timetable>();
 export const loadTimetable = (
   page: BaseController,
   show: (table: Timetable) => void = () => {},
-): LoadedValue<Timetable> =>
-  new LoadedValue<Timetable>(page, {
-    load: readTimetable,
-    defaults: { cells: [], isPaused: false },
+): LoadedValue<Timetable> => {
+  /** An empty week can rest, too. */
+  const defaults: Timetable = { cells: [], isPaused: false };
+  return new LoadedValue<Timetable>(page, {
+    load: async () => {
+      const { cells, isPaused } = await readTimetable();
+      defaults.isPaused = isPaused;
+      return cells && { cells, isPaused };
+    },
+    defaults,
+    movingFields: ['isPaused'],
     show: ({ value }) => value && show(value),
     shared,
   });
+};
 
 /** The host joins what belongs together. */
 export async function postTimetable(

@@ -1,6 +1,7 @@
 import { EdifyUtil } from '@/domain/weekPlan/EdifyUtil';
 import { Entity } from '@/framework/records/Entity';
 import type { Id } from '@/framework/records/Id';
+import { keepLearning } from './learning';
 
 const EBBINGHAUS =
   '艾宾浩斯曲线算法：为加强熏陶的记忆效果，该算法类型的课程音频按照艾宾浩斯记忆曲线的规律排布，每个音频都在记忆的遗忘点（1,2,4,7,15天）进行复习。';
@@ -69,9 +70,10 @@ export class AlgorithmModel extends Entity {
     ];
   }
 
-  /** As the server takes it beside the cells. */
-  toPlayPlan(): object {
-    const { uid, algorithm, repeat, cycle, learnNewCnt, learnNewDays } = this;
+  /** As the server takes it beside the album's cells, which play on these days. */
+  toPlayPlan(lessonDays: number[]): object {
+    const { uid, algorithm, repeat, cycle, learnNewCnt } = this;
+    const learnNewDays = keepLearning(this.learnNewDays, lessonDays);
     const settings = REPEATING_CODES.includes(algorithm) ? { repeat, cycle } : { learnNewCnt, learnNewDays };
     return { uid, algorithm, ...settings };
   }

@@ -2,7 +2,14 @@ import { type CourseSlot, completeSlots } from '@/domain/weekPlan/CourseSlot';
 import { EdifyTableUtil } from '@/domain/weekPlan/EdifyTableUtil';
 import { Entity } from '@/framework/records/Entity';
 import type { Id } from '@/framework/records/Id';
-import { LEARNING_TYPE, learningNameOf, learnWeekdaysOf, lessonModeNameOf } from './learning';
+import {
+  keepLearning,
+  LEARNING_TYPE,
+  learningNameOf,
+  learnWeekdaysOf,
+  lessonDaysOf,
+  lessonModeNameOf,
+} from './learning';
 
 /** One course: its settings and its times, also while it is set up. */
 export class EdifyCoursePlanModel extends Entity {
@@ -40,7 +47,7 @@ export class EdifyCoursePlanModel extends Entity {
   }
 
   get learnWeekdays(): number[] {
-    return learnWeekdaysOf(this.newLearningWeekdays);
+    return learnWeekdaysOf(keepLearning(this.newLearningWeekdays, lessonDaysOf(this.schedules)));
   }
 
   /** How it learns and when, as the server takes it. */

@@ -31,6 +31,17 @@ export const isChosenByServer = (mode: string): boolean =>
 /** The days that bring new tracks: all, unless some were chosen. */
 export const learnWeekdaysOf = (chosen: number[]): number[] => (chosen.length > 0 ? chosen : EVERY_DAY);
 
+/** The days on which something plays. */
+export const lessonDaysOf = (slots: readonly { weekdays: number[] }[]): number[] => [
+  ...new Set(slots.flatMap(({ weekdays }) => weekdays)),
+];
+
+/** New tracks need a lesson: where none of the chosen days has one any more, as after a move to the weekend, all that do bring them. */
+export const keepLearning = (chosen: number[], lessonDays: number[]): number[] =>
+  chosen.length === 0 || lessonDays.length === 0 || chosen.some((day) => lessonDays.includes(day))
+    ? chosen
+    : [...new Set(lessonDays)];
+
 /** What a course was made from. */
 export const SourceType = {
   ALBUM: 'ALBUM',

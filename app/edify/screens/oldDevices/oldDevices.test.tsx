@@ -273,3 +273,65 @@ test('a lesson can be deleted while it still loads, and goes when the other pare
   await wait(3000);
   expect([phone.getScreen().layers, phone.toasts]).toEqual([[], ['该内容已被修改或删除']]);
 });
+
+test('a lesson that isn’t in the timetable any more says so', async () => {
+  const { phone } = await openScreen('EdifyLesson', { ...MONDAY, day: 6 }, OLD);
+  expect([phone.getScreen().layers, phone.toasts]).toEqual([[], ['该内容已被修改或删除']]);
+});
+
+test('a lesson follows when its album is moved on the album’s own page', async () => {
+  const { phone } = await openScreen('EdifyLesson', MONDAY, OLD);
+  for (const button of ['查看课程详情', '07:30-08:00', '12:00，30分钟', '保存']) await tap(button);
+  expect([screen.queryByText('12:00'), phone.toasts]).toEqual([expect.anything(), ['修改成功!']]);
+});
+
+test('an album that is moved to the weekend goes on bringing new tracks', async () => {
+  const { server } = await openScreen(
+    'EdifyAlbumDetail',
+    { uid: 61 },
+    {
+      ...OLD,
+      prepare: ({ world }) => timetableOf(world, world.currentDeviceId).adjust(4511, { learnNewDays: [1, 2] }),
+    },
+  );
+  for (const button of ['07:30-08:00', '周末', '12:00，30分钟', '保存']) await tap(button);
+  expect(server.written[0]?.body).toMatchObject({ newPlayPlan: [{ uid: 4511, learnNewDays: [6, 0] }] });
+});
+
+test('a course leaves the week only after a question', async () => {
+  const { world, server } = await openScreen(
+    'EdifyCourseDetail',
+    { uid: 31 },
+    {
+      ...OLD,
+      prepare: ({ world: prepared }) => {
+        const cell = { day: 1, start: toCellStart(8 * 3600), duration: 900 };
+        timetableOf(prepared, prepared.currentDeviceId).cells = [4505, 4513].map((uid) => ({ ...cell, uid }));
+      },
+    },
+  );
+  for (const answer of ['取消', '确定']) {
+    expect(server.writes).toBe(0);
+    for (const button of ['从课表中删除', answer]) await tap(button);
+  }
+  expect(timetableOf(world, world.currentDeviceId).cells).toEqual([]);
+});
+
+test('a paused timetable still rests after its last course has gone', async () => {
+  await openScreen(
+    'EdifyCourseDetail',
+    { uid: 33 },
+    {
+      scenario: 'timetable-paused',
+      prepare: (simulator) => {
+        useOldDevice(simulator);
+        timetableOf(simulator.world, simulator.world.currentDeviceId).cells = [];
+        // An empty week has no cells.
+        const { server } = simulator;
+        server.on('GET', edifyPaths.GET_EDIFY_CALENDAR, () => ({ errCode: 0, pauseAt: '2026-12-24' }));
+      },
+    },
+  );
+  for (const button of ['免费加入', '确定']) await tap(button);
+  expect(screen.getByText('课表已暂停，是否立即恢复')).toBeOnTheScreen();
+});

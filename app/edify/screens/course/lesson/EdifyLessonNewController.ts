@@ -20,9 +20,10 @@ import { UIKit } from '@/widgets/UIKit';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { type CourseChanges, courseSettings, refuseTaken, writeCourse } from '../../../flows/courseSettings';
 import { pickLessonTime } from '../../../flows/pickLessonTime';
+import { refuseNewClash } from '../../../flows/runningCourses';
 import { EdifyCourseSettingsModel } from '../../../records/EdifyCourseSettingsModel';
 import { EdifyTrackModel } from '../../../records/EdifyTrackModel';
-import { isChosenByServer, LEARNING_TYPE, LessonMode } from '../../../records/learning';
+import { isChosenByServer, LEARNING_TYPE, LessonMode, lessonDaysOf } from '../../../records/learning';
 import { SPEEDS } from '../../join/settings/speeds';
 import { EdifyLessonNewView } from './EdifyLessonNewView';
 import { explainSetting } from './explainSetting';
@@ -51,10 +52,6 @@ function refuseGone(): never {
   throw GONE;
 }
 
-const lessonDaysOf = ({ schedules }: EdifyCourseSettingsModel): number[] => [
-  ...new Set(schedules.flatMap(({ weekdays }) => weekdays)),
-];
-
 /** One lesson of a course: one of its times, on one day. */
 export class EdifyLessonNewController extends BaseController<LessonParams, EdifyLessonNewView> {
   private readonly courseId = this.getParams().courseId ?? -1;
@@ -63,8 +60,8 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
   private time = this.getParams().time ?? '';
   /** Where it was sent last: it may play then, although nobody has said so. */
   private sentTime = this.time;
-  /** The lesson was found in the timetable, and is not being deleted here. */
-  private isInTable = false;
+  /** When the course played on this day while the lesson was among them. Nothing while it is being deleted here. */
+  private known: string[] = [];
   private maxNewLearingNum = 0;
   private readonly maxCall = new LatestCall(this);
   private readonly countCall = new LatestCall(this);
@@ -123,11 +120,19 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
   }
 
   private followMove({ schedules }: EdifyCourseSettingsModel): void {
-    const isAt = (time: string) => EdifyTableUtil.findSlot(schedules, this.weekday, time) !== undefined;
-    if (!isAt(this.time) && isAt(this.sentTime)) this.showTime(this.sentTime);
-    if (isAt(this.time)) this.isInTable = true;
+    const times = schedules.filter(({ weekdays }) => weekdays.includes(this.weekday)).map(({ startTime }) => startTime);
+    const added = times.filter((time) => !this.known.includes(time));
+    if (!times.includes(this.time)) {
+      if (times.includes(this.sentTime)) this.showTime(this.sentTime);
+      // It was moved elsewhere, as on the course's own page.
+      else if (this.known.length > 0 && added.length === 1) {
+        this.showTime(added[0]!);
+        this.tracks.refresh();
+      }
+    }
+    if (times.includes(this.time)) this.known = times;
     // A covered page reads again when it is seen.
-    else if (this.isInTable && this.mountTime !== 0) this.showErrorToast(GONE);
+    else if (this.known.length > 0 && this.mountTime !== 0) this.showErrorToast(GONE);
   }
 
   private showTime(time: string): void {
@@ -162,12 +167,14 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
    * those that there are by then.
    */
   private async adjust(
-    changes: CourseChanges | ((course: EdifyCourseSettingsModel) => CourseChanges),
+    changes: CourseChanges | ((course: EdifyCourseSettingsModel) => CourseChanges | Promise<CourseChanges>),
     time = this.time,
   ): Promise<boolean> {
     this.sentTime = time;
-    const write = (course: EdifyCourseSettingsModel) =>
-      writeCourse(course, this.courseId, typeof changes === 'function' ? changes(course) : changes);
+    const write = async (course: EdifyCourseSettingsModel) => {
+      const changed = typeof changes === 'function' ? await changes(course) : changes;
+      return this.inItsName(() => writeCourse(course, this.courseId, changed));
+    };
     if (!(await callOnce(this, () => this.course.change(write)))) return false;
     this.showTime(time);
     this.emitCallbackListener('refreshCallback', {});
@@ -192,13 +199,13 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
     const course = this.course.value!;
     const { learnWeekdays: selectIds } = course;
     if (!(await requireConnectedDevice())) return;
-    UIKit.showWeekNewSheet(this, { selectIds, canSelectDays: lessonDaysOf(course) }, (days) => {
+    UIKit.showWeekNewSheet(this, { selectIds, canSelectDays: lessonDaysOf(course.schedules) }, (days) => {
       if (days.length === 0) DApplication.showToast('请选择周期');
       else {
         void this.adjust((newest) => {
           const changed = mergeEntries(newest.learnWeekdays, selectIds, days, (day) => day);
           // Meanwhile a day may have lost its lesson.
-          return { newLearningWeekdays: changed.filter((day) => lessonDaysOf(newest).includes(day)) };
+          return { newLearningWeekdays: changed.filter((day) => lessonDaysOf(newest.schedules).includes(day)) };
         });
       }
     });
@@ -271,9 +278,11 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
 
   private async moveDay(moved: Moved): Promise<void> {
     const { weekday, time } = this;
-    const move = ({ schedules }: EdifyCourseSettingsModel) => {
-      const others = EdifyTableUtil.getModifySchedues(schedules, weekday, time) ?? refuseGone();
-      refuseTaken({ ...moved, weekdays: [weekday] }, others);
+    const move = async ({ schedules }: EdifyCourseSettingsModel) => {
+      const found = EdifyTableUtil.findSlot(schedules, weekday, time) ?? refuseGone();
+      const weekdays = [weekday];
+      refuseTaken({ ...moved, weekdays }, EdifyTableUtil.getModifySchedues(schedules, weekday, time)!);
+      await refuseNewClash(this.courseId, { ...found, weekdays }, { ...moved, weekdays });
       return { schedules: EdifyTableUtil.getModifySchedues(schedules, weekday, time, moved)! };
     };
     await this.adjust(move, moved.startTime);
@@ -281,13 +290,14 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
 
   private async moveAll(moved: Moved): Promise<void> {
     const { weekday, time } = this;
-    const move = ({ schedules }: EdifyCourseSettingsModel) => {
+    const move = async ({ schedules }: EdifyCourseSettingsModel) => {
       const found = EdifyTableUtil.findSlot(schedules, weekday, time) ?? refuseGone();
       const slot = { ...found, ...moved, showTime: moved.startTime };
       refuseTaken(
         slot,
         schedules.filter((other) => other !== found),
       );
+      await refuseNewClash(this.courseId, found, slot);
       return { schedules: schedules.with(schedules.indexOf(found), slot), duration: moved.duration };
     };
     await this.adjust(move, moved.startTime);
@@ -316,7 +326,7 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
       await EdifyApi.postDeleteSchedule(course.alarmId);
       return EdifyCourseSettingsModel.copy(course, { schedules });
     };
-    this.isInTable = false;
+    this.known = [];
     if (await callOnce(this, () => this.course.change(remove))) this.leaveDeleted();
   }
 

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { CourseSlot } from '@/domain/weekPlan/CourseSlot';
 import { tracksOf } from '~simulator/areas/content/catalogue';
-import { coursesOf, setTimes, timesOf } from '~simulator/areas/edify/courses';
+import { addCourse, coursesOf, setTimes, timesOf } from '~simulator/areas/edify/courses';
 import type { Simulator } from '~simulator/createSimulator';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
@@ -95,4 +95,38 @@ test('a lesson can’t be moved onto another one of its course', async () => {
     ['16:30', ALWAYS],
     ['18:30', [2]],
   ]);
+});
+
+test('a lesson follows when its course is moved on the course’s own page, and goes with its day', async () => {
+  const { phone, backButton } = await openScreen('EdifyLessonNew', PARAMS);
+  for (const button of ['课程详情', '每天 16:30-17:00']) await tap(button);
+  await pickRow('开始时间', -1);
+  await tap('确定');
+  await settle(() => backButton.press());
+  expect([screen.queryByText('15:30'), phone.toasts]).toEqual([expect.anything(), []]);
+  for (const button of ['课程详情', '每天 15:30-16:00', '周一', '确定']) await tap(button);
+  await settle(() => backButton.press());
+  expect([phone.getScreen().layers, phone.toasts]).toEqual([[], ['该内容已被修改或删除']]);
+});
+
+test.each([
+  ['can’t be moved onto another course', '17:15', 1, '16:30'],
+  ['that begins as another course ends can still be moved away from it', '16:00', -3, '13:30'],
+])('a lesson %s', async (_what, startTime, hours, expected) => {
+  const simulator = await open([slot('16:30', 1800, [2])]);
+  const { world, phone } = simulator;
+  const deviceId = String(world.currentDeviceId);
+  setTimes(world, deviceId, addCourse(world, deviceId, 4505), [slot(startTime, 1800, [2])]);
+  await pickHours(hours);
+  await tap('调整所有');
+  expect(times(simulator).read()).toEqual([[expected, [2]]]);
+  expect(phone.toasts).toEqual(expected === '16:30' ? ['当前选择时间段与熏陶课表有冲突，请修改'] : []);
+});
+
+test('a course that is moved to the weekend goes on bringing new tracks', async () => {
+  const simulator = await open([slot('16:30', 1800, [2, 7])]);
+  const [course] = coursesOf(simulator.world, simulator.world.currentDeviceId).list;
+  course!.newLearningWeekdays = [2, 3, 4];
+  for (const button of ['课程详情', '周一 周六  16:30-17:00', '周一', '确定']) await tap(button);
+  expect(course!.newLearningWeekdays).toEqual([7]);
 });

@@ -231,11 +231,12 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
       this.changedTimes = { slots, before };
       return changed;
     };
-    const isSaved = await this.writeCells(change, async () => {
+    const isSaved = await this.writeCells(change, async (own) => {
       // The server takes the settings with the times: those that hold by now.
       const detail = await this.readDetail();
       const changes = withNewestDays(this.changes, shown, detail);
-      return { newPlayPlan: [AlgorithmModel.copy(detail, { ...changes, uid: detail.albumId }).toPlayPlan()] };
+      const model = AlgorithmModel.copy(detail, { ...changes, uid: detail.albumId });
+      return { newPlayPlan: [model.toPlayPlan(own.map(({ day }) => day))] };
     });
     if (isSaved) this.changedTimes = undefined;
     return isSaved;
@@ -244,7 +245,7 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
   /** Those of the album; the others stay. */
   private writeCells(
     change: (own: TimetableCell[]) => TimetableCell[],
-    readMore?: () => Promise<{ newPlayPlan: object[] }>,
+    readMore?: (own: TimetableCell[]) => Promise<{ newPlayPlan: object[] }>,
   ): Promise<boolean> {
     return this.table.change(async ({ cells, ...rest }) => {
       const post = keepName(postTimetable);
@@ -253,7 +254,7 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
       if (EdifyUtil.compareCourseCells(others, EdifyUtil.removeCellsFromAllCells(own, cells))) {
         throw { msg: '和其他课程有冲突，请重新选择' } satisfies Failure;
       }
-      return { ...rest, cells: await post([...others, ...own], await readMore?.()) };
+      return { ...rest, cells: await post([...others, ...own], await readMore?.(own)) };
     });
   }
 

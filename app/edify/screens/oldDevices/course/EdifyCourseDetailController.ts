@@ -5,6 +5,7 @@ import { GuideManager, VLKNativePlugin } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { confirm } from '@/widgets/flows/confirm';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { explain } from '../../../flows/explain';
@@ -107,6 +108,8 @@ export class EdifyCourseDetailController extends OfficialCourseController<
   async onPressLogout(): Promise<void> {
     const { value } = this.course;
     if (!value || !(await requirePlanDevice())) return;
+    // With them go the lessons that other courses have of the same albums.
+    if (!(await confirm(this, '是否要移除该课程？', { title: '提示' }))) return;
     const uids = value.albums.map(({ uid }) => uid);
     if (!(await removeAlbumFromTable(this.table, uids, { action: 'clean', edifyPlanId: this.mUid }))) return;
     DApplication.showToast('删除成功');

@@ -182,7 +182,8 @@ export class EdifyAddPlanController extends BaseController<AddPlanParams, EdifyA
       if (EdifyUtil.removeCellsFromAllCells(covered, known).length > 0) {
         throw { msg: '课表刚刚有变化，请重新确认' } satisfies Failure;
       }
-      const newPlayPlan = albumPlans.map((plan) => plan.toPlayPlan());
+      const daysOf = (album: Id) => planCells.filter(({ uid }) => isSameId(uid, album)).map(({ day }) => day);
+      const newPlayPlan = albumPlans.map((plan) => plan.toPlayPlan(daysOf(plan.uid)));
       const changed = EdifyUtil.coverCellData(others, planCells);
       return { ...rest, cells: await postTimetable(changed, { range, newPlayPlan }) };
     });

@@ -18,7 +18,7 @@ import { changeAlgorithm, explainAlgorithm, withNewestDays } from '../../../flow
 import { explain } from '../../../flows/explain';
 import { guideThroughSettings } from '../../../flows/guideThroughSettings';
 import { pickLessonTime } from '../../../flows/pickLessonTime';
-import { askToResume, loadTimetable, postTimetable } from '../../../flows/timetable';
+import { askToResume, loadTimetable, postTimetable, readTimetable } from '../../../flows/timetable';
 import type { AlgorithmKey } from '../../../records/AlgorithmModel';
 import { OldLesson } from '../../../records/OldLesson';
 import { EdifyLessonView } from './EdifyLessonView';
@@ -42,12 +42,16 @@ export class EdifyLessonController extends BaseController<LessonParams, EdifyLes
   private start = this.getParams().start ?? 0;
   private readonly day = this.getParams().day ?? 0;
   private isGuided = false;
-  private readonly table = loadTimetable(this);
+  /** When the album played on this day while the lesson was among them. */
+  private known: number[] = [];
+  private readonly table = loadTimetable(this, ({ cells }) => this.followMove(cells));
   private readonly lesson = new LoadedValue<OldLesson>(this, {
     load: () => this.readLesson(),
     show: ({ value: lesson, status }) => {
       this.viewPage?.reloadData({ lesson, status });
-      if (lesson) this.offerGuide();
+      if (!lesson) return;
+      this.followMove(this.table.value?.cells ?? []);
+      this.offerGuide();
     },
   });
 
@@ -64,12 +68,15 @@ export class EdifyLessonController extends BaseController<LessonParams, EdifyLes
   }
 
   private openAlbum(): void {
-    const { deviceEdifyId: uid } = this.lesson.value!;
+    const { deviceEdifyId: uid, albumId } = this.lesson.value!;
     // There the lesson may get other settings or another time, or go.
     const refreshCallback = () => {
-      this.lesson.refresh();
-      this.table.reload();
       this.emitCallbackListener('refreshCallback', {});
+      if (this.table.value?.cells.every((cell) => !isSameId(cell.uid, albumId))) this.dissmissViewController();
+      else {
+        this.lesson.refresh();
+        this.table.reload();
+      }
     };
     this.openPage('EdifyAlbumDetail', { uid, refreshCallback });
   }
@@ -105,12 +112,28 @@ export class EdifyLessonController extends BaseController<LessonParams, EdifyLes
   };
 
   private async readLesson(): Promise<OldLesson> {
+    const { day, start } = this;
     try {
-      return OldLesson.entityWithObject(await EdifyApi.getEdifyLesson({ day: this.day, start: this.start }));
+      return OldLesson.entityWithObject(await EdifyApi.getEdifyLesson({ day, start }));
     } catch (failure) {
-      if (Number((failure as Failure).code) === NOT_IN_TABLE) this.dissmissViewController();
-      throw failure;
+      if (Number((failure as Failure).code) !== NOT_IN_TABLE) throw failure;
+      this.followMove((await readTimetable()).cells ?? []);
+      if (this.start !== start) return this.readLesson();
+      // A lesson that was never shown says nothing when it can't be read.
+      if (!this.lesson.value && this.mountTime !== 0) this.showErrorToast(GONE);
+      throw GONE;
     }
+  }
+
+  /** A lesson that is gone from its time has moved if the album has just one that is new on this day. */
+  private followMove(cells: readonly TimetableCell[]): void {
+    const { value: lesson } = this.lesson;
+    if (!lesson) return;
+    const own = cells.filter(({ uid, day }) => day === this.day && isSameId(uid, lesson.albumId));
+    const times = own.map(({ start }) => timeOfDay(start));
+    const added = own.filter((_cell, place) => !this.known.includes(times[place]!));
+    if (times.includes(timeOfDay(lesson.start))) this.known = times;
+    else if (this.known.length > 0 && added.length === 1) this.start = added[0]!.start;
   }
 
   private async changeSetting(key: AlgorithmKey): Promise<void> {
