@@ -1,12 +1,14 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { commonPaths } from '@/domain/shared/commonPaths';
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
+import { toClock } from '@/domain/weekPlan/weekdays';
 import { tracksOf } from '~simulator/areas/content/catalogue';
 import { addCourse, coursesOf, endCourse, setTimes, timesOf } from '~simulator/areas/edify/courses';
 import type { Simulator } from '~simulator/createSimulator';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { pickRow } from '~simulator/testing/pickRow';
 import { edifyPaths } from './api/paths';
 
 const ALBUM = { sourceType: 'ALBUM', sourceId: 4524, resourceId: 4524, name: '音乐启蒙：四季的声音' };
@@ -253,6 +255,16 @@ test.each([
   await tap('确定');
   expect(times.read()).toEqual(expected);
   expect([phone.toasts[isAnswerLost ? 1 : 0], phone.getScreen().layers]).toEqual([toast, []]);
+});
+
+test('a time is free again when another parent has taken out the one that was there', async () => {
+  const slots = [8, 20].map((hour) => ({ weekdays: [2], startTime: toClock(hour, 30), duration: 900 }));
+  const simulator = await openTime(slots);
+  const times = timesOfCourse(simulator);
+  times.set(slots.slice(0, 1));
+  await pickRow('开始时间', 12);
+  await tap('确定');
+  expect([simulator.phone.toasts, times.read()]).toEqual([[], ['20:30']]);
 });
 
 test('a course that another parent adds takes its time from the one that is being set up', async () => {

@@ -225,8 +225,13 @@ test('a comment that is being sent can’t be given up', async () => {
   expect(simulator.phone.toasts).toEqual(['发表成功!']);
 });
 
-test('a comment whose answer was lost is written once', async () => {
+test.each([false, true])('a comment whose answer was lost is written once (published: %s)', async (canReply) => {
   const simulator = await openScreen('MakeComment', COMMENT);
+  const request = simulator.server.request.bind(simulator.server);
+  simulator.server.request = async (...sent) =>
+    JSON.parse(
+      JSON.stringify(await request(...sent)).replaceAll('"canReply":false', `"canReply":${canReply}`),
+    ) as object;
   await write(TEXT);
   // Nor can the list be read at once.
   loseAnswers(simulator, 1);

@@ -1,5 +1,6 @@
 import type { CourseSlot, CourseSlots } from '@/domain/weekPlan/CourseSlot';
 import type { BaseController, Failure } from '@/framework';
+import { isMissing } from '@/framework/http/Failure';
 import type { Id } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { EdifyApi } from '../api/EdifyApi';
@@ -23,6 +24,9 @@ const readRunning = async () => (await EdifyApi.getEdifyCourseSchedues()).data ?
 const isSame = ({ title, schedules }: CourseSlots, joining: Joining['resources'][number]): boolean =>
   title === joining.name && keyOfTimes(schedules) === keyOfTimes(joining.schedules);
 
+const areAmong = (running: CourseSlots[], { resources }: Joining): boolean =>
+  resources.every((joining) => running.some((course) => isSame(course, joining)));
+
 const sent = new WeakMap<BaseController, Joining>();
 
 /** Whether the page has sent this course itself. Its answer was lost, or the page would have closed. */
@@ -38,11 +42,9 @@ export function joinCourses(page: BaseController, body: Joining): Promise<object
   };
   return join(page, call, async () => {
     const running = await readRunning();
-    const areThere = ({ resources }: Joining): boolean =>
-      resources.every((joining) => running.some((course) => isSame(course, joining)));
-    if (areThere(body)) return true;
+    if (areAmong(running, body)) return true;
     // With other times they would come a second time.
-    if (earlier && areThere(earlier)) throw { msg: '课程已经加入，请到日程表里修改' } satisfies Failure;
+    if (earlier && areAmong(running, earlier)) throw { msg: '课程已经加入，请到日程表里修改' } satisfies Failure;
     return false;
   });
 }
@@ -52,7 +54,15 @@ export const replaceCourse = (page: BaseController, courseId: Id, body: Joining)
   join(
     page,
     () => EdifyApi.postEidfyCourseRepace(courseId, body),
-    async () => (await EdifyApi.getEdifyCourseDetail({ courseId })).data.status !== 'FINISHED',
+    async () => {
+      try {
+        return (await EdifyApi.getEdifyCourseDetail({ courseId })).data.status !== 'FINISHED';
+      } catch (failure) {
+        // It may be gone with its place.
+        if (!isMissing(failure)) throw failure;
+        return areAmong(await readRunning(), body);
+      }
+    },
   );
 
 /** A course that has ended goes on, with these settings. */

@@ -35,11 +35,13 @@ export async function findFolderId(access_token: string, path: string): Promise<
   }
 }
 
-export async function listAllFolders(access_token: string, dir: string): Promise<BaiduFileEntity[]> {
-  const folders: BaiduFileEntity[] = [];
-  for (let offset = 0; ; offset += LARGEST_PAGE) {
-    const { rows, isOver } = await listFolders(access_token, dir, { offset, limit: LARGEST_PAGE });
-    folders.push(...rows);
-    if (isOver) return folders;
+/** Where all lies that a folder holds: further folders, and files. */
+export async function listPaths(access_token: string, parent_path: string): Promise<string[]> {
+  const paths: string[] = [];
+  for (let start = 0; ; start += LARGEST_PAGE) {
+    const query = { ...MEDIA_LISTING, parent_path, access_token, start, limit: LARGEST_PAGE };
+    const { rows, isOver } = readListing(await DiskPlatform.getBaiduMultimedia(query));
+    paths.push(...BaiduFileEntity.entitysWithArray(rows).map(({ path }) => path));
+    if (isOver) return paths;
   }
 }

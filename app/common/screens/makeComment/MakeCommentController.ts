@@ -182,11 +182,13 @@ export class MakeCommentController extends BaseController<MakeCommentParams, Mak
     if (await callOnce<object>(this, send, { find })) this.complete(type, isRecommend);
   }
 
-  /** What has arrived stands among the newest comments, and waits for its review. */
+  /** What has arrived stands among the newest comments. It waits for its review, unless it was published at once. */
   private async findSent(type: CommentType, { content, score }: CommentBody): Promise<object | undefined> {
     const { data } = await ApiUtils.getCommentList(type, this.mUid, { offset: 0, limit: 10, order: 'created' });
     const newest = ContentCommentEntity.entitysWithArray(data?.datas);
-    return newest.find((sent) => !sent.canReply && sent.content === content && sent.score === score);
+    const { name } = (await DApplication.getUserInfo()) ?? {};
+    const isOwn = ({ canReply, userName }: ContentCommentEntity): boolean => !canReply || userName === name;
+    return newest.find((sent) => isOwn(sent) && sent.content === content && sent.score === score);
   }
 
   private complete(type: CommentType, isRecommend = false): void {

@@ -335,3 +335,12 @@ test('a paused timetable still rests after its last course has gone', async () =
   for (const button of ['免费加入', '确定']) await tap(button);
   expect(screen.getByText('课表已暂停，是否立即恢复')).toBeOnTheScreen();
 });
+
+test('a lesson that the other parent has moved meanwhile isn’t deleted, but shown where it is', async () => {
+  const { world, phone } = await openScreen('EdifyLesson', MONDAY, OLD);
+  const table = timetableOf(world, world.currentDeviceId);
+  const start = toCellStart(12 * 3600);
+  table.cells = table.cells.map((cell) => (cell.uid === 4511 ? { ...cell, start } : cell));
+  for (const button of ['删除', '确定']) await tap(button);
+  expect([screen.queryByText('12:00'), phone.toasts]).toEqual([expect.anything(), ['该内容已被修改或删除']]);
+});

@@ -4,7 +4,7 @@ import { getShareQuery } from '@/domain/netDisk/platformCalls';
 import type { Failure } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { getBaiduErrorMSG, getGroupTransferErrorMsg } from '@/framework/utils/baiduErrors';
-import { listAllFolders } from '../../flows/listFolders';
+import { listPaths } from '../../flows/listFolders';
 import type { TransferParams } from '../../params';
 
 /** How far the net disk is: where the copies lie when it is done, until then what the parent reads. */
@@ -18,7 +18,7 @@ export interface Copying {
   ask(task: Id | undefined): Promise<Progress>;
 }
 
-/** The folders that come to one of the parent's own disk from now on. */
+/** What comes to a folder of the parent's own disk from now on. */
 export class Additions {
   private readonly before: Promise<string[] | undefined>;
 
@@ -29,8 +29,8 @@ export class Additions {
     this.before = this.list().catch(() => undefined);
   }
 
-  private async list(): Promise<string[]> {
-    return (await listAllFolders(this.access_token, this.folder)).map(({ path }) => path);
+  private list(): Promise<string[]> {
+    return listPaths(this.access_token, this.folder);
   }
 
   async find(): Promise<string[]> {

@@ -104,6 +104,14 @@ function loseAnswer({ server }: Simulator, path: string): void {
   };
 }
 
+test('a copied file is found, too, and not copied again', async () => {
+  const simulator = await openOver({ operateType: 'dump', sLinkParam: { ...sLinkParam, fsid_list: '[200003]' } });
+  loseAnswer(simulator, platformPaths.SHARE_TRANSFER);
+  await tap('保存到此');
+  await wait(15_000);
+  expect(simulator.phone.toasts).toEqual(['转存成功']);
+});
+
 test('a copy is found that the net disk has made without an answer', async () => {
   const simulator = await openOver({ operateType: 'collect', sLinkParam });
   loseAnswer(simulator, platformPaths.SHARE_TRANSFER);

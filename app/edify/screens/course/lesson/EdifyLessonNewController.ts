@@ -7,7 +7,7 @@ import { BaseController, DApplication, LatestCall, LoadedValue, type RefreshesOp
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { VLKNativePlugin } from '@/framework/host';
 import { GONE } from '@/framework/http/Failure';
-import { mergeEntries } from '@/framework/loading/entries';
+import { ENTRY_GONE, mergeEntries } from '@/framework/loading/entries';
 import type { Id } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
@@ -48,10 +48,6 @@ const FEWEST_MINUTES_EBBINGHAUS = 15;
 
 type Moved = Pick<CourseSlot, 'startTime' | 'duration'>;
 
-function refuseGone(): never {
-  throw GONE;
-}
-
 /** One lesson of a course: one of its times, on one day. */
 export class EdifyLessonNewController extends BaseController<LessonParams, EdifyLessonNewView> {
   private readonly courseId = this.getParams().courseId ?? -1;
@@ -60,8 +56,9 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
   private time = this.getParams().time ?? '';
   /** Where it was sent last: it may play then, although nobody has said so. */
   private sentTime = this.time;
-  /** When the course played on this day while the lesson was among them. Nothing while it is being deleted here. */
+  /** When the course played on this day while the lesson was among them. */
   private known: string[] = [];
+  private isBeingDeleted = false;
   private maxNewLearingNum = 0;
   private readonly maxCall = new LatestCall(this);
   private readonly countCall = new LatestCall(this);
@@ -119,20 +116,33 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
     void this.loadCount();
   }
 
-  private followMove({ schedules }: EdifyCourseSettingsModel): void {
-    const times = schedules.filter(({ weekdays }) => weekdays.includes(this.weekday)).map(({ startTime }) => startTime);
+  private timesOfDay({ schedules }: EdifyCourseSettingsModel): string[] {
+    return schedules.filter(({ weekdays }) => weekdays.includes(this.weekday)).map(({ startTime }) => startTime);
+  }
+
+  /** Where the lesson is by now. It was moved elsewhere, as on the course's own page, if this day has just one new time. */
+  private findTime(course: EdifyCourseSettingsModel): string | undefined {
+    const times = this.timesOfDay(course);
     const added = times.filter((time) => !this.known.includes(time));
-    if (!times.includes(this.time)) {
-      if (times.includes(this.sentTime)) this.showTime(this.sentTime);
-      // It was moved elsewhere, as on the course's own page.
-      else if (this.known.length > 0 && added.length === 1) {
-        this.showTime(added[0]!);
-        this.tracks.refresh();
-      }
+    const moved = this.known.length > 0 && added.length === 1 ? added[0] : undefined;
+    return [this.time, this.sentTime].find((time) => times.includes(time)) ?? moved;
+  }
+
+  private followMove(course: EdifyCourseSettingsModel): void {
+    const time = this.findTime(course);
+    if (time !== undefined) {
+      this.known = this.timesOfDay(course);
+      if (time === this.time) return;
+      this.showTime(time);
+      this.tracks.refresh();
     }
-    if (times.includes(this.time)) this.known = times;
     // A covered page reads again when it is seen.
-    else if (this.known.length > 0 && this.mountTime !== 0) this.showErrorToast(GONE);
+    else if (this.known.length > 0 && !this.isBeingDeleted && this.mountTime !== 0) this.showErrorToast(GONE);
+  }
+
+  /** Where it was moved meanwhile, the parent sees the new time and can go on from there. */
+  private refuseGone(course: EdifyCourseSettingsModel): never {
+    throw this.findTime(course) === undefined ? GONE : ENTRY_GONE;
   }
 
   private showTime(time: string): void {
@@ -278,8 +288,9 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
 
   private async moveDay(moved: Moved): Promise<void> {
     const { weekday, time } = this;
-    const move = async ({ schedules }: EdifyCourseSettingsModel) => {
-      const found = EdifyTableUtil.findSlot(schedules, weekday, time) ?? refuseGone();
+    const move = async (course: EdifyCourseSettingsModel) => {
+      const { schedules } = course;
+      const found = EdifyTableUtil.findSlot(schedules, weekday, time) ?? this.refuseGone(course);
       const weekdays = [weekday];
       refuseTaken({ ...moved, weekdays }, EdifyTableUtil.getModifySchedues(schedules, weekday, time)!);
       await refuseNewClash(this.courseId, { ...found, weekdays }, { ...moved, weekdays });
@@ -290,8 +301,9 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
 
   private async moveAll(moved: Moved): Promise<void> {
     const { weekday, time } = this;
-    const move = async ({ schedules }: EdifyCourseSettingsModel) => {
-      const found = EdifyTableUtil.findSlot(schedules, weekday, time) ?? refuseGone();
+    const move = async (course: EdifyCourseSettingsModel) => {
+      const { schedules } = course;
+      const found = EdifyTableUtil.findSlot(schedules, weekday, time) ?? this.refuseGone(course);
       const slot = { ...found, ...moved, showTime: moved.startTime };
       refuseTaken(
         slot,
@@ -321,13 +333,14 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
   private async deleteLesson(): Promise<void> {
     const { weekday, time, courseId } = this;
     const remove = async (course: EdifyCourseSettingsModel): Promise<EdifyCourseSettingsModel> => {
-      const schedules = EdifyTableUtil.getModifySchedues(course.schedules, weekday, time) ?? refuseGone();
+      const schedules = EdifyTableUtil.getModifySchedues(course.schedules, weekday, time) ?? this.refuseGone(course);
       if (schedules.length > 0) return writeCourse(course, courseId, { schedules });
       await EdifyApi.postDeleteSchedule(course.alarmId);
       return EdifyCourseSettingsModel.copy(course, { schedules });
     };
-    this.known = [];
+    this.isBeingDeleted = true;
     if (await callOnce(this, () => this.course.change(remove))) this.leaveDeleted();
+    else this.isBeingDeleted = false;
   }
 
   private async deleteCourse(): Promise<void> {

@@ -130,3 +130,13 @@ test('a course that is moved to the weekend goes on bringing new tracks', async 
   for (const button of ['课程详情', '周一 周六  16:30-17:00', '周一', '确定']) await tap(button);
   expect(course!.newLearningWeekdays).toEqual([7]);
 });
+
+test('a lesson that the other parent has moved meanwhile can be moved on from there', async () => {
+  const simulator = await open([slot('16:30', 1800, [2])]);
+  times(simulator).write([slot('13:30', 1800, [2])]);
+  await pickHours(-1);
+  await tap('调整所有');
+  expect([screen.queryByText('13:30'), simulator.phone.toasts]).toEqual([expect.anything(), ['该内容已被修改或删除']]);
+  for (const button of ['删除', '删除本节']) await tap(button);
+  expect(times(simulator).read()).toEqual([]);
+});

@@ -7,6 +7,7 @@ import { BaseController, DApplication, type Failure, LoadedValue, type Refreshes
 import { VLKNativePlugin } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
 import { GONE } from '@/framework/http/Failure';
+import { ENTRY_GONE } from '@/framework/loading/entries';
 import { isSameId } from '@/framework/records/Id';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -179,6 +180,7 @@ export class EdifyLessonController extends BaseController<LessonParams, EdifyLes
   /** On one day, or on all that have the lesson at this time. */
   private async move(moved: Pick<TimetableCell, 'start' | 'duration'>, day?: number): Promise<void> {
     const lesson = this.lesson.value!;
+    const { start } = this;
     let isFound = false;
     let isTaken = false;
     const isWritten = await this.table.change(async ({ cells, ...rest }) => {
@@ -192,8 +194,10 @@ export class EdifyLessonController extends BaseController<LessonParams, EdifyLes
     });
     if (!isWritten) return;
     // Somebody else has changed the week: the server knows what has become of the lesson.
-    if (!isFound) this.lesson.refresh();
-    else if (isTaken) explain(this, '和其他课程有冲突，请重新选择');
+    if (!isFound) {
+      if (this.start !== start) this.showErrorToast(ENTRY_GONE);
+      this.lesson.refresh();
+    } else if (isTaken) explain(this, '和其他课程有冲突，请重新选择');
     if (!isFound || isTaken) return;
     this.start = moved.start;
     this.lesson.take(OldLesson.copy(lesson, { start: moved.start, durationPlanned: moved.duration }));
@@ -223,13 +227,14 @@ export class EdifyLessonController extends BaseController<LessonParams, EdifyLes
   }
 
   private async deleteLesson(lesson: OldLesson): Promise<boolean> {
+    const { start } = this;
     let isFound = false;
     const isWritten = await this.table.change(async ({ cells, ...rest }) => {
       const kept = cells.filter((cell) => !(cell.day === this.day && this.isOfLesson(cell, lesson)));
       isFound = kept.length < cells.length;
       return isFound ? { ...rest, cells: await postTimetable(kept) } : { cells, ...rest };
     });
-    if (isWritten && !isFound) throw GONE;
+    if (isWritten && !isFound) throw this.start === start ? GONE : ENTRY_GONE;
     return isWritten;
   }
 
