@@ -90,9 +90,11 @@ export function answerCourses(server: SimulatedServer): void {
     .on(
       'GET',
       edifyPaths.GET_EDIFY_COURSE_DETAIL,
-      answerTo(EdifyApi.getEdifyCourseDetail, ({ query: { deviceId, courseId } }) =>
-        record(deviceId, findCourse(world, deviceId, courseId)),
-      ),
+      answerTo(EdifyApi.getEdifyCourseDetail, ({ query: { deviceId, courseId, deleted } }) => {
+        const course = findCourse(world, deviceId, courseId);
+        if (deleted !== 'true' && !isRunning(world, deviceId, course)) throw new Refusal('课程不存在', 404);
+        return record(deviceId, course);
+      }),
     )
     .on<JoinBody>(
       'POST',

@@ -2,7 +2,7 @@ import { EdifyApi } from '@/edify/api/EdifyApi';
 import { edifyPaths } from '@/edify/api/paths';
 import { answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
-import { type Contents, findCourse, lessonsOf, lessonTracks, targetOf } from './courses';
+import { type Contents, findCourse, lessonsOf, lessonTracks, targetOf, timesOf } from './courses';
 import { type CourseSettings, type LessonContent, makeLessons } from './lessons';
 
 const NEXT_DAYS = 7;
@@ -83,8 +83,12 @@ export function answerLessons(server: SimulatedServer): void {
     .on(
       'GET',
       edifyPaths.GET_EDIFY_COURSE_DETAIL_ALUM,
-      answerTo(EdifyApi.getEdifyCourseDetailAlums, ({ params, query: { deviceId, weekday } }) =>
-        lessonTracks(world, deviceId, params.courseId, Number(weekday)),
+      answerTo(EdifyApi.getEdifyCourseDetailAlums, ({ params, query: { deviceId, weekday, time } }) =>
+        timesOf(world, deviceId, findCourse(world, deviceId, params.courseId)).some(
+          ({ startTime, weekdays }) => startTime === time && weekdays.includes(Number(weekday)),
+        )
+          ? lessonTracks(world, deviceId, params.courseId, Number(weekday))
+          : [],
       ),
     );
 }
