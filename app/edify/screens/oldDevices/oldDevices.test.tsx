@@ -124,8 +124,12 @@ test('a new course covers no lesson that the parent was not asked about', async 
   expect(table.cells).toContainEqual(expect.objectContaining(added));
 });
 
-test('a lesson that is deleted leaves the other days of its album', async () => {
-  const { world } = await openScreen('EdifyLesson', MONDAY, OLD);
+test('a lesson that is deleted leaves the other days of its album, and these bring new tracks', async () => {
+  const { world } = await openScreen('EdifyLesson', MONDAY, {
+    ...OLD,
+    prepare: ({ world: prepared }) =>
+      timetableOf(prepared, prepared.currentDeviceId).adjust(4511, { learnNewDays: [1] }),
+  });
   const days = () =>
     timetableOf(world, world.currentDeviceId)
       .cells.filter(({ uid, start }) => uid === 4511 && clockOf(start) === '07:30')
@@ -133,6 +137,7 @@ test('a lesson that is deleted leaves the other days of its album', async () => 
   await tap('删除');
   await tap('确定');
   expect(days()).toEqual([2, 3, 4, 5]);
+  expect(timetableOf(world, world.currentDeviceId).planOf(4511).learnNewDays).toEqual([2, 3, 4, 5]);
 });
 
 test('a timetable that can’t be read is never overwritten', async () => {

@@ -7,6 +7,7 @@ import { BaseController, DApplication, type Failure, LoadedValue, type Refreshes
 import { VLKNativePlugin } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
 import { GONE } from '@/framework/http/Failure';
+import { keepName } from '@/framework/http/inNameOf';
 import { ENTRY_GONE } from '@/framework/loading/entries';
 import { isSameId } from '@/framework/records/Id';
 import { askAndCall } from '@/widgets/flows/askAndCall';
@@ -21,6 +22,7 @@ import { guideThroughSettings } from '../../../flows/guideThroughSettings';
 import { pickLessonTime } from '../../../flows/pickLessonTime';
 import { askToResume, loadTimetable, postTimetable, readTimetable } from '../../../flows/timetable';
 import type { AlgorithmKey } from '../../../records/AlgorithmModel';
+import { keepLearning } from '../../../records/learning';
 import { OldLesson } from '../../../records/OldLesson';
 import { EdifyLessonView } from './EdifyLessonView';
 
@@ -232,10 +234,21 @@ export class EdifyLessonController extends BaseController<LessonParams, EdifyLes
     const isWritten = await this.table.change(async ({ cells, ...rest }) => {
       const kept = cells.filter((cell) => !(cell.day === this.day && this.isOfLesson(cell, lesson)));
       isFound = kept.length < cells.length;
-      return isFound ? { ...rest, cells: await postTimetable(kept) } : { cells, ...rest };
+      if (!isFound) return { cells, ...rest };
+      const post = keepName(postTimetable);
+      return { ...rest, cells: await post(kept, await this.keepLearning(lesson, kept)) };
     });
     if (isWritten && !isFound) throw this.start === start ? GONE : ENTRY_GONE;
     return isWritten;
+  }
+
+  /** The lesson may have been the last one that brought new tracks: then others have to. */
+  private async keepLearning({ albumId, learnNewDays }: OldLesson, cells: readonly TimetableCell[]) {
+    const days = cells.filter(({ uid }) => isSameId(uid, albumId)).map(({ day }) => day);
+    if (keepLearning(learnNewDays, days) === learnNewDays) return undefined;
+    // The server takes the settings as a whole: those that hold by now.
+    const newest = await this.readLesson();
+    return { newPlayPlan: [OldLesson.copy<OldLesson>(newest, { uid: albumId }).toPlayPlan(days)] };
   }
 
   private onPressAudition(): void {
