@@ -1,4 +1,5 @@
 import type { CourseSlot, CourseSlots } from '@/domain/weekPlan/CourseSlot';
+import { secondsOf } from '@/domain/weekPlan/EdifyTableUtil';
 import { refreshAfterChange } from '@/domain/weekPlan/onTimetableChange';
 import { type BaseController, LoadedValue } from '@/framework';
 import { type Id, isSameId } from '@/framework/records/Id';
@@ -6,16 +7,22 @@ import { EdifyApi } from '../api/EdifyApi';
 import { collides, refuseTaken } from './courseSettings';
 import { isSentBy } from './joinCourses';
 
+/** Counts as a collision, too, since the device would still be playing. */
+const beginsAsItEnds = ({ startTime }: CourseSlot, other: CourseSlot): boolean =>
+  secondsOf(startTime) === secondsOf(other.startTime) + other.duration;
+
 /**
- * A lesson isn't moved onto another course. What it touched before it may go on touching: one that begins as another
- * course ends can still be made longer.
+ * A lesson isn't moved onto another course. Where it collided before, it may go on doing so: one that begins as another
+ * course ends can still be made longer, but not begin earlier.
  */
 export async function refuseNewClash(courseId: Id, before: CourseSlot, moved: CourseSlot): Promise<void> {
   const { data = [] } = await EdifyApi.getEdifyCourseSchedues();
   const others = data.filter(({ uid }) => !isSameId(uid, courseId)).flatMap(({ schedules }) => schedules);
+  const mayCollide = (other: CourseSlot): boolean =>
+    collides(before, [other]) && (beginsAsItEnds(moved, other) || !beginsAsItEnds(before, other));
   refuseTaken(
     moved,
-    others.filter((other) => !collides(before, [other])),
+    others.filter((other) => !mayCollide(other)),
   );
 }
 

@@ -25,14 +25,16 @@ const open = (slots: CourseSlot[]) =>
   openScreen('EdifyLessonNew', PARAMS, { prepare: (simulator) => times(simulator).write(slots) });
 
 /** Turns the wheels of the hours by so many steps. */
-const pickHours = async (steps: number): Promise<void> => {
+const pickHours = async (start: number, end = start): Promise<void> => {
   await tap('本节时间 16:30');
-  const nativeEvent = { actionName: steps < 0 ? 'decrement' : 'increment' };
-  for (let step = 0; step < Math.abs(steps); step++) {
-    for (const wheel of ['结束时', '开始时']) {
+  const turn = async (wheel: string, steps: number) => {
+    const nativeEvent = { actionName: steps < 0 ? 'decrement' : 'increment' };
+    for (let step = 0; step < Math.abs(steps); step++) {
       await settle(() => fireEvent(screen.getByLabelText(wheel), 'accessibilityAction', { nativeEvent }));
     }
-  }
+  };
+  await turn('结束时', end);
+  await turn('开始时', start);
   await tap('确定');
 };
 
@@ -110,17 +112,17 @@ test('a lesson follows when its course is moved on the course’s own page, and 
 });
 
 test.each([
-  ['can’t be moved onto another course', '17:15', 1, '16:30'],
-  ['that begins as another course ends can still be moved away from it', '16:00', -3, '13:30'],
-])('a lesson %s', async (_what, startTime, hours, expected) => {
-  const simulator = await open([slot('16:30', 1800, [2])]);
-  const { world, phone } = simulator;
+  ['can’t be moved onto another course', '17:15', 1800, [1, 1], '30分钟'],
+  ['that begins as another course ends can be made longer', '16:00', 1800, [0, 1], '90分钟'],
+  ['that begins as another course ends can’t begin earlier', '15:15', 4500, [-1, 0], '30分钟'],
+])('a lesson %s', async (_what, startTime, duration, [start, end], length) => {
+  const { world, phone } = await open([slot('16:30', 1800, [2])]);
   const deviceId = String(world.currentDeviceId);
-  setTimes(world, deviceId, addCourse(world, deviceId, 4505), [slot(startTime, 1800, [2])]);
-  await pickHours(hours);
+  setTimes(world, deviceId, addCourse(world, deviceId, 4505), [slot(startTime, duration, [2])]);
+  await pickHours(start!, end);
   await tap('调整所有');
-  expect(times(simulator).read()).toEqual([[expected, [2]]]);
-  expect(phone.toasts).toEqual(expected === '16:30' ? ['当前选择时间段与熏陶课表有冲突，请修改'] : []);
+  expect([screen.queryByText('16:30'), screen.queryByText(length)]).toEqual([expect.anything(), expect.anything()]);
+  expect(phone.toasts).toEqual(length === '30分钟' ? ['当前选择时间段与熏陶课表有冲突，请修改'] : []);
 });
 
 test('a course that is moved to the weekend goes on bringing new tracks', async () => {
