@@ -36,7 +36,10 @@ export const lessonDaysOf = (slots: readonly { weekdays: number[] }[]): number[]
   ...new Set(slots.flatMap(({ weekdays }) => weekdays)),
 ];
 
-/** New tracks need a lesson: where none of the chosen days has one any more, as after a move to the weekend, all that do bring them. */
+/**
+ * New tracks need a lesson. Where none of the chosen days has one any more, as after a move to the weekend, they come on
+ * all days that do.
+ */
 export const keepLearning = (chosen: number[], lessonDays: number[]): number[] =>
   chosen.length === 0 || lessonDays.length === 0 || chosen.some((day) => lessonDays.includes(day))
     ? chosen
