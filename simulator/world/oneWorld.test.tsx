@@ -41,20 +41,23 @@ describe('the pages of every age know the same rules of the device', () => {
   });
 });
 
-test('what joins the older timetable and what rings in the morning stand in the week plan', async () => {
-  const SUNDAY = 1;
+test.each([
+  ['SchedulePlanList', 'what joins the older timetable', nameOf(4520)],
+  ['AccountDeviceHome', 'what rings in the morning', '06:40'],
+])('%s shows %s', async (page, _what, text) => {
+  const today = new Date().getDay();
   await openScreen(
-    'SchedulePlanList',
-    { weekday: SUNDAY },
+    page,
+    {},
     {
       prepare: ({ world }) => {
         const table = timetableOf(world, DEVICE);
-        table.cells = [...table.cells, { uid: 4520, day: 0, start: '1970-01-01T09:30:00+08:00', duration: 900 }];
-        addAlarm(world, String(DEVICE), { hour: 6, minutes: 40, daysOfWeek: [SUNDAY], enabled: true });
+        table.cells = [...table.cells, { uid: 4520, day: today, start: '1970-01-01T09:30:00+08:00', duration: 900 }];
+        addAlarm(world, String(DEVICE), { hour: 6, minutes: 40, daysOfWeek: [today + 1], enabled: true });
       },
     },
   );
-  expect([screen.getByText(nameOf(4520)), screen.getByText('06:40')]).toHaveLength(2);
+  expect(screen.getByText(text)).toBeTruthy();
 });
 
 test('every second answer is overtaken by the next one, and tells what was true when it was asked for', async () => {
