@@ -3,7 +3,7 @@ import { commonPaths } from '@/domain/shared/commonPaths';
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import { toClock } from '@/domain/weekPlan/weekdays';
 import { tracksOf } from '~simulator/areas/content/catalogue';
-import { addCourse, coursesOf, endCourse, setTimes, timesOf } from '~simulator/areas/edify/courses';
+import { addCourse, coursesOf, endCourse, setStatus, setTimes, timesOf } from '~simulator/areas/edify/courses';
 import type { Simulator } from '~simulator/createSimulator';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
@@ -255,6 +255,22 @@ test.each([
   await tap('确定');
   expect(times.read()).toEqual(expected);
   expect([phone.toasts[isAnswerLost ? 1 : 0], phone.getScreen().layers]).toEqual([toast, []]);
+});
+
+test.each([
+  ['goes on', { courseId: 64 }, '继续熏陶', '课程已经加入，请到日程表里修改'],
+  ['is replaced', { ...ALBUM, endCourseId: 63 }, '添加熏陶', '该内容已被修改或删除'],
+])('what another parent has done before stays when a course %s here', async (_what, params, button, toast) => {
+  const { world, phone } = await openScreen('EdifyAdjustPlanNew', params);
+  const deviceId = String(world.currentDeviceId);
+  const [, finished, ended] = coursesOf(world, deviceId).list;
+  const choose = ['+ 添加时间', '开始时间', '确定', '播放时长', '确定', '周一', '确定', '取消'];
+  for (const step of choose) await tap(step);
+  setStatus(world, deviceId, finished!);
+  setTimes(world, deviceId, ended!, [{ startTime: '06:00', duration: 900, weekdays: [3] }]);
+  await tap(button);
+  expect([phone.toasts, finished!.name]).toEqual([[toast], '古诗三十首']);
+  expect(timesOf(world, deviceId, ended!)).toMatchObject([{ startTime: '06:00' }]);
 });
 
 test('a time is free again when another parent has taken out the one that was there', async () => {

@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { ScheduleItem } from '@/domain/weekPlan/ScheduleItem';
 import { schedulePaths } from '@/domain/weekPlan/schedulePaths';
 import { familySettingsOf } from '~simulator/areas/account/familySettings';
-import { coursesOf } from '~simulator/areas/edify/courses';
+import { coursesOf, setStatus } from '~simulator/areas/edify/courses';
 import { planOf, removeSchedule, scheduleOfDay } from '~simulator/areas/schedule/schedules';
 import { changeAlarm } from '~simulator/areas/settings/alarms/alarms';
 import type { Simulator } from '~simulator/createSimulator';
@@ -89,6 +89,17 @@ test('what follows a finished course is up to the parent, and official courses c
     [63, 4508],
     [64, 4206],
   ]);
+});
+
+test('a finished course that another parent has let begin again isn’t set back', async () => {
+  const { world, phone } = await openScreen('SchedulePlanList', { weekday: 3 });
+  const deviceId = String(world.currentDeviceId);
+  const course = coursesOf(world, deviceId).list.find(({ uid }) => uid === 63)!;
+  setStatus(world, deviceId, course);
+  await tap('17:30 古诗三十首');
+  expect([phone.toasts, screen.queryByText('重新熏陶')]).toEqual([['该内容已被修改或删除'], null]);
+  await tap('17:30 古诗三十首');
+  expect(screen.getByText('本节详情')).toBeOnTheScreen();
 });
 
 test('a course that begins again plays today on the page below, too', async () => {

@@ -1,7 +1,8 @@
 import type { CourseSlot, CourseSlots } from '@/domain/weekPlan/CourseSlot';
 import type { BaseController, Failure } from '@/framework';
 import { isMissing } from '@/framework/http/Failure';
-import type { Id } from '@/framework/records/Id';
+import { ENTRY_GONE } from '@/framework/loading/entries';
+import { type Id, isSameId } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { EdifyApi } from '../api/EdifyApi';
 import { keyOfSlot } from './courseSettings';
@@ -12,6 +13,8 @@ interface Joining {
   name?: string;
   resources: { name: string; schedules: CourseSlot[] }[];
 }
+
+const JOINED: Failure = { msg: '课程已经加入，请到日程表里修改' };
 
 const keyOfTimes = (slots: readonly CourseSlot[] = []): string => slots.map(keyOfSlot).sort().join(' ');
 
@@ -44,16 +47,20 @@ export function joinCourses(page: BaseController, body: Joining): Promise<object
     const running = await readRunning();
     if (areAmong(running, body)) return true;
     // With other times they would come a second time.
-    if (earlier && areAmong(running, earlier)) throw { msg: '课程已经加入，请到日程表里修改' } satisfies Failure;
+    if (earlier && areAmong(running, earlier)) throw JOINED;
     return false;
   });
 }
 
-/** They take the place of one that the child has finished. */
+/** They take the place of one that the child has finished, unless the other parent has put something there before. */
 export const replaceCourse = (page: BaseController, courseId: Id, body: Joining): Promise<object | undefined> =>
   join(
     page,
-    () => EdifyApi.postEidfyCourseRepace(courseId, body),
+    async () => {
+      const { status = 'FINISHED' } = (await EdifyApi.getEdifyCourseDetail({ courseId })).data;
+      if (status !== 'FINISHED') throw ENTRY_GONE;
+      return page.inItsName(() => EdifyApi.postEidfyCourseRepace(courseId, body));
+    },
     async () => {
       try {
         return (await EdifyApi.getEdifyCourseDetail({ courseId })).data.status !== 'FINISHED';
@@ -65,10 +72,12 @@ export const replaceCourse = (page: BaseController, courseId: Id, body: Joining)
     },
   );
 
-/** A course that has ended goes on, with these settings. */
-export const restartCourse = (page: BaseController, courseId: Id, settings: object): Promise<object | undefined> =>
-  join(
-    page,
-    () => EdifyApi.postEdifyCourseRestartJoin({ courseId }, settings),
-    async () => (await readRunning()).some(({ uid }) => String(uid) === String(courseId)),
-  );
+/** A course that has ended goes on, with these settings. The other parent may have let it go on before, with others. */
+export function restartCourse(page: BaseController, courseId: Id, settings: object): Promise<object | undefined> {
+  const isRunning = async () => (await readRunning()).some(({ uid }) => isSameId(uid, courseId));
+  const call = async () => {
+    if (await isRunning()) throw JOINED;
+    return page.inItsName(() => EdifyApi.postEdifyCourseRestartJoin({ courseId }, settings));
+  };
+  return join(page, call, isRunning);
+}

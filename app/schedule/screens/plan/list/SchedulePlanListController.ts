@@ -10,12 +10,14 @@ import { BaseController, DJumpManager, LatestCall, LoadedValue, type RefreshesOp
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import type { JumpRecord } from '@/framework/host';
+import { ENTRY_GONE } from '@/framework/loading/entries';
 import type { Id } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
 import { reloadOnReturn } from '@/widgets/flows/reloadOnReturn';
 import { PagedTabs } from '@/widgets/tabs/PagedTabs';
 import { type FinishedOperations, ScheduleApi } from '../../../api/ScheduleApi';
+import { findSchedule } from '../../../flows/findSchedule';
 import { type DayTab, dayTabs } from './dayTabs';
 import { showFinishedCourse } from './EdifyFinishedDialog';
 import { SchedulePlanListView } from './SchedulePlanListView';
@@ -158,7 +160,12 @@ export class SchedulePlanListController extends BaseController<PlanParams, Sched
 
   private async getFinishedOperateProfile(item: ScheduleItem): Promise<void> {
     const courseId = item.content.uid ?? 0;
-    const answer = await callOnce(this, () => ScheduleApi.getEdifyFinishedOPerate(courseId));
+    const answer = await callOnce(this, async () => {
+      // The other parent may have let it begin again: what it has brought since would be lost.
+      const now = await findSchedule([this.tabs.current!.day], ({ uid }) => uid === item.uid);
+      if (!now || !isFinishedCourse(now)) throw ENTRY_GONE;
+      return ScheduleApi.getEdifyFinishedOPerate(courseId);
+    });
     if (answer) this.toShowContineEdify(item, answer.data);
   }
 
