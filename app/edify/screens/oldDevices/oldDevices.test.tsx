@@ -349,3 +349,10 @@ test('a lesson that the other parent has moved meanwhile isn’t deleted, but sh
   for (const button of ['删除', '确定']) await tap(button);
   expect([screen.queryByText('12:00'), phone.toasts]).toEqual([expect.anything(), ['该内容已被修改或删除']]);
 });
+
+test('a finished course that the other parent has let begin again isn’t set back', async () => {
+  const { world, phone } = await openScreen('EdifyPlanList', { jumpDay: 6 }, OLD);
+  timetableOf(world, world.currentDeviceId).restart(4503);
+  await tap(nameOf(4503));
+  expect([phone.toasts, screen.queryByText('继续熏陶')]).toEqual([['该内容已被修改或删除'], null]);
+});

@@ -5,7 +5,8 @@ import { DAY_NAMES_FRAME } from '@/domain/weekPlan/WeekPlanPage';
 import { BaseController, DApplication, LatestCall } from '@/framework';
 import { GuideManager, VLKNativePlugin } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
-import type { Id } from '@/framework/records/Id';
+import { ENTRY_GONE } from '@/framework/loading/entries';
+import { type Id, isSameId } from '@/framework/records/Id';
 import { rowsWith } from '@/framework/records/rowsWith';
 import { formatWeekday } from '@/framework/utils/weekdays';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -125,11 +126,19 @@ export class EdifyPlanListController extends BaseController<{ jumpDay?: number }
       this.openPage('EdifyLesson', { day: this.tabs.current?.day, start });
       return;
     }
+    if (!(await callOnce(this, () => this.checkFinished(uid)))) return;
     const message = '真棒！已100%完成了该课程的熏陶内容！赶紧去开始新的熏陶课程吧！';
     const options = { enterTitle: '继续熏陶', cancelTitle: '退出课程', touchAreaEnable: false };
     const goesOn = await confirm(this, message, options);
     if (goesOn) await this.restart(uid);
     else if (goesOn === false) await this.remove(uid);
+  }
+
+  /** The other parent may have let it begin again: what it has brought since would be lost. */
+  private async checkFinished(id: Id): Promise<true> {
+    const { arrangements = [] } = await EdifyApi.getEdifyArrangements(this.tabs.current!.day);
+    if (!arrangements.some(({ uid, status }) => isSameId(uid, id) && status === 'finished')) throw ENTRY_GONE;
+    return true;
   }
 
   private async restart(id: Id): Promise<void> {
