@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TaskEntity } from '@/domain/coins/records/TaskEntity';
 import { Text } from '@/framework';
+import { StayAwake } from '@/framework/screen/StayAwake';
 import { uptime } from '@/framework/utils/uptime';
 import { NButton } from '@/widgets/basic/NButton';
 import type { ReadingTask } from '../../../records/ReadingTask';
@@ -41,6 +42,7 @@ export function PublicizeBottomButton({ task, onPress }: PublicizeBottomButtonPr
   if (!isRead) {
     return (
       <View style={styles.hint}>
+        <StayAwake />
         <Text noFit style={styles.hintText}>
           {isForReward ? '阅读完成后才可领取奖励哦' : '阅读完成后才可以执行任务哦'}
         </Text>
