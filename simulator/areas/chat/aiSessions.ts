@@ -3,7 +3,7 @@ import type { AIRoleDialog } from '@/chat/records/AIRoleDialog';
 import type { AIRoleSession } from '@/chat/records/AIRoleSession';
 import type { Sent } from '@/framework/records/Sent';
 import { samplePicture, sampleSound } from '../../media/sampleMedia';
-import { timeText } from '../../server/timeText';
+import { zonedText } from '../../server/timeText';
 import { headStartOf } from '../../world/headStart';
 import type { World } from '../../world/World';
 
@@ -41,7 +41,7 @@ export function aiSessionsOf(world: World): Sent<AIRoleSession>[] {
     type: 'role',
     name,
     cover: samplePicture('person', face),
-    created: timeText(dayjs().subtract(hoursAgo, 'hour')),
+    created: zonedText(dayjs().subtract(hoursAgo, 'hour')),
   }));
   return headStart === undefined ? [] : sessions.slice(headStart % 3);
 }
@@ -61,7 +61,7 @@ function createDialog({ sessionId, face, hoursAgo, count }: SampleSession, curso
     speechUrl: sampleSound(sessionId + place, Math.ceil(duration)),
     duration,
     avatarUrl: samplePicture('person', isChild ? '女孩' : face),
-    created: timeText(
+    created: zonedText(
       dayjs()
         .subtract(hoursAgo, 'hour')
         .add(place * 10, 'second'),
