@@ -1,6 +1,6 @@
 // What screens, views and API objects build on. Parts that few need have their own modules beside this one.
 export { DApplication } from './application/DApplication';
-export { type Failure, failureText, NETWORK_FAILURE_TEXT } from './http/Failure';
+export { type Failure, failureText, NETWORK_FAILURE_TEXT, reasonOf } from './http/Failure';
 export { DJumpManager } from './jumps/DJumpManager';
 export { JumpConsts } from './jumps/JumpConsts';
 export { LatestCall } from './loading/LatestCall';

@@ -1,4 +1,4 @@
-import type { BaseController, Failure } from '@/framework';
+import { type BaseController, type Failure, reasonOf } from '@/framework';
 import { compareIds, type Id } from '@/framework/records/Id';
 import { parseDate } from '@/framework/utils/dates';
 import type { PagedRows, PagedStatus } from '@/widgets/lists/PagedList';
@@ -89,6 +89,7 @@ export class ChatHistory {
     await this.reload().catch((error: unknown) => Logger.info('The chat could not be read.', error));
     await this.update().catch((failure: unknown) => {
       Logger.info('The chat could not be loaded.', failure);
+      this.owner.refusal = reasonOf(failure);
       this.display('failed');
     });
   }

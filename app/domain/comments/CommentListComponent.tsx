@@ -1,6 +1,6 @@
 import { Component, type ReactNode } from 'react';
 import type { Animated } from 'react-native';
-import { DApplication, failureText, LatestCall } from '@/framework';
+import { DApplication, failureText, LatestCall, reasonOf } from '@/framework';
 import type { CommentType } from '@/framework/enums';
 import { type Subscription, VLKNativePlugin } from '@/framework/host';
 import { VLKNotification } from '@/framework/host/VLKNotification';
@@ -38,6 +38,7 @@ interface CommentListState {
   hasComments: boolean;
   commentSummary?: CommentSummary;
   isSummaryMissing?: boolean;
+  summaryRefusal?: string;
   sortData: CommentSortItem[];
 }
 
@@ -137,7 +138,7 @@ export class CommentListComponent extends Component<CommentListComponentProps, C
       if (answer?.data) this.setState({ commentSummary: answer.data });
     } catch (failure) {
       Logger.info('The summary of the comments is missing.', failure);
-      this.setState({ isSummaryMissing: true });
+      this.setState({ isSummaryMissing: true, summaryRefusal: reasonOf(failure) });
     }
   }
 

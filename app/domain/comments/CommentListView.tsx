@@ -1,6 +1,6 @@
 import { Component, type ReactNode } from 'react';
 import { type Animated, StyleSheet, View } from 'react-native';
-import { ViewProps } from '@/framework';
+import { reasonOf, ViewProps } from '@/framework';
 import { Empty } from '@/widgets/basic/Empty';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { BookFullCell } from '@/widgets/books/BookFullCell';
@@ -26,6 +26,7 @@ interface CommentListViewProps extends CommentListProps, CellHandlers {
   hasComments: boolean;
   commentSummary?: CommentSummary;
   isSummaryMissing?: boolean;
+  summaryRefusal?: string;
   sortData: CommentSortItem[];
   renderHeader?: () => ReactNode;
   isNotShowComment?: boolean;
@@ -42,7 +43,7 @@ interface CommentListViewProps extends CommentListProps, CellHandlers {
 export class CommentListView extends Component<CommentListViewProps> {
   private renderListHeader() {
     const { renderHeader, commentSummary, isNotShowComment, sortData, onPressSortItem } = this.props;
-    const { onPressStar, isSummaryMissing, onReloadSummary, hasComments } = this.props;
+    const { onPressStar, isSummaryMissing, summaryRefusal, onReloadSummary, hasComments } = this.props;
     const { resource, showScore, totalComment, avgScore, canComment } = commentSummary ?? {};
     return (
       <>
@@ -53,7 +54,9 @@ export class CommentListView extends Component<CommentListViewProps> {
           </View>
         )}
         {/* Without any comments the list itself says that the load has failed. */}
-        {isSummaryMissing && !commentSummary && hasComments && <MoreFailedFooter onPress={onReloadSummary} />}
+        {isSummaryMissing && !commentSummary && hasComments && (
+          <MoreFailedFooter refusal={summaryRefusal} onPress={onReloadSummary} />
+        )}
         {commentSummary && !isNotShowComment && (
           <CommentHeader
             showScore={showScore}
@@ -93,13 +96,16 @@ export class CommentListView extends Component<CommentListViewProps> {
     />
   );
 
-  private readonly renderError = (): ReactNode => <GroupNetErrorView onReloadPress={this.props.onReloadPress} />;
+  private readonly renderError = (): ReactNode => (
+    <GroupNetErrorView detail={reasonOf(this.props.paged?.failure)} onReloadPress={this.props.onReloadPress} />
+  );
 
   override render(): ReactNode {
     const {
       hasComments: _hasComments,
       commentSummary,
       isSummaryMissing: _isSummaryMissing,
+      summaryRefusal: _summaryRefusal,
       sortData: _sortData,
       renderHeader: _renderHeader,
       isNotShowComment,

@@ -6,7 +6,7 @@ import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
-import { Notice } from '@/widgets/basic/Notice';
+import { NotLoaded } from '@/widgets/basic/NotLoaded';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
@@ -85,9 +85,7 @@ export class DevicePhoneView extends StatePageView<{ hasBooks: boolean }, Device
     return (
       <>
         <SectionTitle title="电话设置" />
-        {status === 'failed' && (
-          <Notice text="电话设置没有加载出来" action="重新加载" onPress={() => this.emit('onReloadPress')} />
-        )}
+        {status === 'failed' && <NotLoaded text="电话设置没有加载出来" onPress={() => this.emit('onReloadPress')} />}
         <Card>
           {this.renderSwitch('disableCall', '电话功能')}
           {this.renderSwitch('disableStrangeCall', '接听陌生号码来电', [

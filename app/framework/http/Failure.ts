@@ -47,6 +47,10 @@ function toFailure(error: unknown): Failure {
   return { code: error as Failure['code'] };
 }
 
+/** Why the server has refused something, in its own words. Nothing where nobody has answered. */
+export const reasonOf = (failure: unknown): string | undefined =>
+  isLost(failure) || failure === NO_DATA ? undefined : toFailure(failure).msg;
+
 export const failureText = (error: unknown): string => toFailure(error).msg || NETWORK_FAILURE_TEXT;
 
 /** The same failure in the page's own words. A lost answer stays one. */

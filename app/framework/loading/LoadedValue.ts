@@ -1,4 +1,4 @@
-import { type Failure, GONE, isAboutContent, isLost, isMissing, NO_DATA } from '../http/Failure';
+import { type Failure, GONE, isAboutContent, isLost, isMissing, NO_DATA, reasonOf } from '../http/Failure';
 import { findSubject, SWITCHED } from '../http/inNameOf';
 import { isSame } from './isSame';
 import { LatestCall } from './LatestCall';
@@ -316,6 +316,11 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     if (value !== undefined) follow(value);
   }
 
+  private failed(failure: unknown): Loaded<Value> {
+    this.owner.refusal = reasonOf(failure);
+    return { status: 'failed' };
+  }
+
   private async read(isSilent = false): Promise<void> {
     if (!this.isOpen) return;
     this.news += 1;
@@ -335,7 +340,7 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
       this.show({ value: answer.value, status: 'ready' });
     } catch (failure) {
       this.isReading = false;
-      if (this.value === undefined) this.show({ status: 'failed' });
+      if (this.value === undefined) this.show(this.failed(failure));
       else {
         const reason = this.mayBeGone ? this.explain(failure) : (failure as Failure);
         this.show({ value: this.value, status: 'ready', isOutdated: true });
@@ -392,7 +397,7 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     for (let reads = 1; ; reads++) {
       const { news } = this;
       const value = await this.ask(question).catch((failure: unknown) => {
-        if (this.value === undefined) this.loaded = { status: 'failed' };
+        if (this.value === undefined) this.loaded = this.failed(failure);
         throw this.explain(failure);
       });
       const isOld = news !== this.news;

@@ -16,6 +16,8 @@ export interface PageOfValues {
   readonly controllerIsActive: boolean;
   /** When it was last shown; 0 while something covers it. */
   readonly mountTime?: number;
+  /** Why the server has last refused to show something: the error view that takes its place says it. */
+  refusal?: string;
   on?(event: PageNews, handler: (isRefused?: boolean) => void): unknown;
   showErrorToast(failure: Failure): void;
 }

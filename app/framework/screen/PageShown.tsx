@@ -1,8 +1,17 @@
-import { createContext, type ReactNode, useEffect, useState } from 'react';
+import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
 import type { ScreenLife } from './ScreenLife';
 
 /** Whether the parent sees the page, and of a page with tabs this one. What moves by itself rests while it is covered. */
 export const PageShownContext = createContext(true);
+
+const RefusalContext = createContext<{ readonly refusal?: string }>({});
+
+/** For what stands in the place of something that could not be loaded: the reason that the server has given. */
+export function useRefusal(): string | undefined {
+  const page = useContext(RefusalContext);
+  // Something else of the page may be refused later.
+  return useState(page.refusal)[0];
+}
 
 interface PageShownProps {
   page: ScreenLife;
@@ -20,5 +29,9 @@ export function PageShown({ page, children }: PageShownProps) {
       page.off('return', uncover);
     };
   }, [page]);
-  return <PageShownContext value={isShown}>{children}</PageShownContext>;
+  return (
+    <RefusalContext value={page}>
+      <PageShownContext value={isShown}>{children}</PageShownContext>
+    </RefusalContext>
+  );
 }

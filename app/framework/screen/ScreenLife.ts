@@ -73,6 +73,8 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
   mFocused = false;
   /** When the page was last shown; 0 while it isn't. */
   mountTime = 0;
+  /** Why the server has last refused to show something, for the view that offers to load it again. */
+  refusal: string | undefined;
   /** What the page itself has opened covers it, and may still answer it. */
   isAway = false;
   /** Something covers it, or the host was asked to close it. */

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { DiskRefusal } from '@/domain/netDisk/platformAnswers';
-import type { Failure } from '@/framework';
+import { type Failure, reasonOf } from '@/framework';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { PListView, type PListViewProps } from '@/widgets/lists/PListView';
 
@@ -13,6 +13,7 @@ interface DiskFailureProps {
 export const DiskFailure = ({ failure, onReloadPress }: DiskFailureProps) => (
   <GroupNetErrorView
     title={failure instanceof DiskRefusal ? failure.msg : '服务器异常,请稍后再试'}
+    detail={failure instanceof DiskRefusal ? '' : reasonOf(failure)}
     style={styles.failed}
     onReloadPress={onReloadPress}
   />

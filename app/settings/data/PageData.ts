@@ -1,4 +1,4 @@
-import { type Loaded, LoadedValue, type SharedValue } from '@/framework';
+import { type Failure, type Loaded, LoadedValue, type SharedValue } from '@/framework';
 import type { BaseSettingController } from '../page/BaseSettingController';
 
 /** For data that other pages show or change, too. */
@@ -14,7 +14,7 @@ export interface Sharing<Data> {
 
 interface Waiting {
   resolve: () => void;
-  reject: (failure: Error) => void;
+  reject: (failure: Failure) => void;
 }
 
 /**
@@ -97,7 +97,8 @@ export class PageData<Data extends object> {
     this.isOutdated = isOutdated || status === 'failed';
     for (const { resolve, reject } of this.waiting.splice(0)) {
       if (status === 'ready' && !this.isOutdated) resolve();
-      else reject(new Error('The data could not be read.'));
+      // What waits for it fails for the same reason.
+      else reject({ msg: status === 'failed' ? this.page.refusal : undefined });
     }
   }
 }

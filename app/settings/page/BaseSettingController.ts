@@ -1,6 +1,6 @@
 import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import type { SettingId } from '@/domain/deviceSettings/SettingId';
-import { BaseController, type BaseParams, DApplication, DJumpManager } from '@/framework';
+import { BaseController, type BaseParams, DApplication, DJumpManager, reasonOf } from '@/framework';
 import { type JumpRecord, type Subscription, VLKNativePlugin } from '@/framework/host';
 import { NO_DEVICE } from '@/framework/http/Failure';
 import type { Mutual, OptionEvent } from '../items/OptionEvents';
@@ -141,6 +141,7 @@ export class BaseSettingController<Params extends object = object> extends BaseC
       await this.initPage(args);
     } catch (error) {
       Logger.info(`${this.pageName} could not build its options.`, error);
+      this.refusal = reasonOf(error);
       if (!this.rootOption) this.showLoadState({ isLoading: false, isFailed: true, isIncomplete: false });
     }
   }

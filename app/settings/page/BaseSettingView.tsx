@@ -16,7 +16,7 @@ import { BottomBar } from '@/widgets/basic/BottomBar';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { Image } from '@/widgets/basic/Image';
 import { NButton } from '@/widgets/basic/NButton';
-import { Notice } from '@/widgets/basic/Notice';
+import { NotLoaded } from '@/widgets/basic/NotLoaded';
 import { LoadingCover } from '@/widgets/lists/LoadingView';
 import { ListRefreshControl } from '@/widgets/lists/refresh/ListRefreshControl';
 import { SortScroll } from '@/widgets/sorting/SortScroll';
@@ -224,11 +224,12 @@ export class BaseSettingView<
 
   protected renderContainer(): ReactNode {
     const { rootKey, isFailed, isLoading, isIncomplete } = this.state;
+    const { obstacle } = this.props.args;
     if (isFailed) {
       return (
         <View style={this.initContainerStyle(styles.container)}>
           {this.renderTop()}
-          <GroupNetErrorView title={this.props.args.obstacle} onReloadPress={() => this.tell(OnReloadPress)} />
+          <GroupNetErrorView title={obstacle} detail={obstacle && ''} onReloadPress={() => this.tell(OnReloadPress)} />
         </View>
       );
     }
@@ -298,11 +299,7 @@ export class BaseSettingView<
   private renderReload(): ReactNode {
     return (
       <View style={styles.stretched}>
-        <Notice
-          text={this.props.args.obstacle ?? '有些内容没有加载出来'}
-          action="重新加载"
-          onPress={() => this.tell(OnReloadPress)}
-        />
+        <NotLoaded text={this.props.args.obstacle} onPress={() => this.tell(OnReloadPress)} />
       </View>
     );
   }

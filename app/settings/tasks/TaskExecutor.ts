@@ -1,4 +1,4 @@
-import { DApplication } from '@/framework';
+import { DApplication, reasonOf } from '@/framework';
 import type { BaseOption } from '../options/BaseOption';
 import { GroupOption } from '../options/GroupOption';
 import { eachOption } from '../options/optionTree';
@@ -114,7 +114,7 @@ export class TaskExecutor {
     if (tasks.length === 0) return;
     const wait = {};
     if (showWait) DApplication.showWait('', wait);
-    this.passes++;
+    if (this.passes++ === 0) this.controller.refusal = undefined;
     this.showState();
     for (const task of tasks) task.reset();
     const runs = new Map<BuilderTask, Promise<boolean>>();
@@ -183,6 +183,7 @@ export class TaskExecutor {
     } catch (error) {
       Logger.info(`${this.controller.pageName}: a part of the page could not be loaded.`, error);
       this.failed.add(task);
+      this.controller.refusal = reasonOf(error) ?? this.controller.refusal;
       return false;
     }
   }

@@ -3,7 +3,7 @@ import { OptionID } from '@/domain/deviceSettings/OptionID';
 import type { SettingId } from '@/domain/deviceSettings/SettingId';
 import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
 import { announceRules } from '@/domain/parentRules/rulesChanged';
-import { DApplication, DJumpManager, type Failure } from '@/framework';
+import { DApplication, DJumpManager, type Failure, reasonOf } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import type { JumpRecord } from '@/framework/host';
 import { isLost } from '@/framework/http/Failure';
@@ -166,17 +166,19 @@ export class SettingNetUtils {
 
   // ---- Choices ----
 
+  /** For callers that deal with a failure themselves. */
+  async readOptions(types: readonly string[]): Promise<SettingGroupOptionsEntity[]> {
+    const { data } = await SettingApi.getBabySettingBatchOptions({ type: types.join(',') });
+    return Object.entries(data).map(([optionType, options]) =>
+      SettingGroupOptionsEntity.entityWithObject({ optionType, options }),
+    );
+  }
+
   getSettingOptionsFromNet(
     types: readonly string[],
     showWait = true,
   ): Promise<SettingGroupOptionsEntity[] | undefined> {
-    const read = async () => {
-      const { data } = await SettingApi.getBabySettingBatchOptions({ type: types.join(',') });
-      return Object.entries(data).map(([optionType, options]) =>
-        SettingGroupOptionsEntity.entityWithObject({ optionType, options }),
-      );
-    };
-    return this.ask(read, { showWait });
+    return this.ask(() => this.readOptions(types), { showWait });
   }
 
   /** Hands every option of a tree the choices that the server lists for its setting. */
@@ -278,6 +280,7 @@ export class SettingNetUtils {
       return await this.controller.inItsName(call);
     } catch (failure) {
       Logger.info(`${this.controller.pageName}: the server refused.`, failure);
+      if (!isWrite) this.controller.refusal = reasonOf(failure);
       if (tellsFailure && (isWrite || this.controller.controllerIsActive))
         this.controller.showErrorToast(failure as Failure);
       return undefined;

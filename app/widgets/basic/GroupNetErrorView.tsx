@@ -1,4 +1,5 @@
 import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { useRefusal } from '@/framework/screen/PageShown';
 import { Text } from '@/framework/style/Text';
 import type { ImageName } from '@/resources/images';
 import { Button } from './Button';
@@ -7,6 +8,7 @@ import { NButton } from './NButton';
 
 interface GroupNetErrorViewProps {
   title?: string;
+  /** The server's reason when left out; '' where nothing has failed. */
   detail?: string;
   buttonTitle?: string;
   errorImage?: ImageName | '';
@@ -20,9 +22,10 @@ interface GroupNetErrorViewProps {
   buttonStyle?: StyleProp<ViewStyle>;
 }
 
-/** A load has failed; the button tries again. */
+/** A load has failed; the button tries again. Where the server has refused it, its reason stands below. */
 export function GroupNetErrorView(props: GroupNetErrorViewProps) {
-  const { title = '数据加载失败', detail, buttonTitle = '重新加载', errorImage, hiddenNavi = false } = props;
+  const refusal = useRefusal();
+  const { title = '数据加载失败', detail = refusal, buttonTitle = '重新加载', errorImage, hiddenNavi = false } = props;
   return (
     <View style={[styles.container, props.style]}>
       {hiddenNavi && (

@@ -19,10 +19,11 @@ export function NoMoreFooter({ text = '已经到底啦～' }: { text?: string })
 }
 
 /** The next page did not come. The list doesn't ask again by itself: it would do so without end. */
-export function MoreFailedFooter({ onPress }: { onPress?: () => void }) {
+export function MoreFailedFooter({ refusal, onPress }: { refusal?: string; onPress?: () => void }) {
   return (
     <Button style={styles.footer} onPress={onPress}>
       <Text style={styles.failed}>加载失败，点击重试</Text>
+      {refusal && <Text style={styles.failed}>{refusal}</Text>}
     </Button>
   );
 }

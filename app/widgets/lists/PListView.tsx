@@ -1,5 +1,6 @@
 import { type ReactNode, type Ref, useContext, useImperativeHandle, useRef, useState } from 'react';
 import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
+import { reasonOf } from '@/framework';
 import { Empty, EmptyStandsAlone } from '@/widgets/basic/Empty';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { CoveredEnd, PageHasLoaded } from '@/widgets/basic/Page';
@@ -70,7 +71,13 @@ export function PListView<Row>(given: PListViewProps<Row>) {
     showEmptyView = true,
     showErrorView: _showErrorView,
     renderEmptyView = () => <Empty />,
-    renderErrorView = () => <GroupNetErrorView style={styles.error} onReloadPress={onPressReload} />,
+    renderErrorView = () => (
+      <GroupNetErrorView
+        detail={paged?.failure && (reasonOf(paged.failure) ?? '')}
+        style={styles.error}
+        onReloadPress={onPressReload}
+      />
+    ),
     renderLoadingMore,
     renderNoMoreData,
     hideBottomView = false,

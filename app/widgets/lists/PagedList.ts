@@ -1,4 +1,4 @@
-import type { Failure } from '@/framework';
+import { type Failure, reasonOf } from '@/framework';
 import { LatestCall } from '@/framework/loading/LatestCall';
 import { isCovered, type PageOfValues, watchPage } from '@/framework/loading/pageNews';
 
@@ -245,6 +245,7 @@ export class PagedList<Row> {
   /** Without rows a failure takes their place; beside them it is told. */
   private showFailure(failure: Failure, isSilent: boolean): void {
     if (this.rows.length === 0) {
+      this.owner.refusal = reasonOf(failure);
       this.show({ total: 0, hasMore: false, status: 'failed', failure });
       return;
     }

@@ -43,6 +43,9 @@ const withoutEvents = (owner: TabsOwner): PageOfValues => ({
   get mountTime() {
     return owner.mountTime;
   },
+  set refusal(reason: string | undefined) {
+    owner.refusal = reason;
+  },
   showErrorToast: (failure: Failure) => owner.showErrorToast(failure),
 });
 

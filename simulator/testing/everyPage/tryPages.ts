@@ -8,6 +8,7 @@ import { loseEachAnswer } from './lostAnswer';
 import { leaveOutFieldsInTurn } from './missingFields';
 import { beginWithNothing } from './nothingYet';
 import { readAgain } from './readAgain';
+import { refuseReads } from './refusedReads';
 import { type Step, surveyPage } from './survey';
 import { changeOnTwoPhones } from './twoPhones';
 import { tapTwice } from './twoTaps';
@@ -44,6 +45,7 @@ const checks: Record<string, (visitor: Visitor, steps: Step[]) => Promise<string
   'read again': readAgain,
   'late or at once': openAtOnce,
   'empty pages': endWithoutRows,
+  'refused reads': refuseReads,
 };
 
 /** One test for each page and check, which lists what goes wrong there. */

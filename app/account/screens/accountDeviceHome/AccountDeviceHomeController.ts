@@ -4,7 +4,7 @@ import { refreshAfterChange } from '@/domain/weekPlan/onTimetableChange';
 import { scheduleJump } from '@/domain/weekPlan/scheduleJump';
 import type { TodaySchedule } from '@/domain/weekPlan/TodaySchedule';
 import { dayCodeOf } from '@/domain/weekPlan/weekdays';
-import { BaseController, type BaseParams, DApplication, DJumpManager, LatestCall, Utils } from '@/framework';
+import { BaseController, type BaseParams, DApplication, DJumpManager, LatestCall, reasonOf, Utils } from '@/framework';
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { isAndroidHost, type JumpRecord, type Subscription, VLKNativePlugin } from '@/framework/host';
@@ -107,7 +107,7 @@ export class AccountDeviceHomeController extends BaseController<object, AccountD
 
   override controllerUnmount(): void {
     const { home } = this;
-    const over = { playedTrack: undefined, isPlaying: false, refreshingData: false };
+    const over = { playedTrack: undefined, isPlaying: false, refreshingData: false, isIncomplete: false };
     if (!home.showErrorView) lastDeviceHome.set(this.subject, { ...home, ...over });
   }
 
@@ -175,6 +175,7 @@ export class AccountDeviceHomeController extends BaseController<object, AccountD
     } catch (failure) {
       Logger.info('A part of the device home stays as it was.', failure);
       this.failedParts.add(load);
+      this.refusal = reasonOf(failure);
       this.show({ isIncomplete: true });
     }
   }

@@ -6,7 +6,7 @@ import type { JumpRecord } from '@/framework/host';
 import { followScroll } from '@/framework/style/animation';
 import { Card } from '@/widgets/basic/Card';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
-import { Notice } from '@/widgets/basic/Notice';
+import { NotLoaded } from '@/widgets/basic/NotLoaded';
 import { Row } from '@/widgets/basic/Row';
 import { keepDrawing } from '@/widgets/lists/keepDrawing';
 import { ListRefreshControl } from '@/widgets/lists/refresh/ListRefreshControl';
@@ -165,7 +165,7 @@ export class AccountDeviceHomeView extends BasePageView<{ home?: DeviceHomeState
     const hasDevice = currentBabyInfo?.hasDevice;
     return (
       <>
-        {isIncomplete && <Notice text="有些内容没有加载出来" action="重新加载" onPress={this.refresh} />}
+        {isIncomplete && <NotLoaded onPress={this.refresh} />}
         {hasDevice && this.renderControls()}
         {bannerArr.length > 0 && <BannerCard banners={bannerArr} onJump={this.jump} />}
         {todaySchedules.length > 0 && (
@@ -196,6 +196,7 @@ export class AccountDeviceHomeView extends BasePageView<{ home?: DeviceHomeState
           style={styles.page}
           errorImage="device_home_no_baby.png"
           title="还没有添加设备哦"
+          detail=""
           buttonTitle="添加设备"
           onReloadPress={() => this.emit('onCreatBaby')}
         />

@@ -4,7 +4,7 @@ import type { SmallBabyEntity } from '@/domain/babies/SmallBabyEntity';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
-import { Notice } from '@/widgets/basic/Notice';
+import { NotLoaded } from '@/widgets/basic/NotLoaded';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
@@ -45,7 +45,7 @@ export class AccountFamilyInheritView extends BasePageView<unknown, FamilyInheri
         </Card>
         <SectionTitle title="继承设备数据" />
         <Text style={styles.hint}>可以将新设备继承原有设备的数据，包括熏陶，日程等</Text>
-        {hasFailed && <Notice text="没有读到宝宝的设备" action="重新加载" onPress={() => this.emit('onReloadPress')} />}
+        {hasFailed && <NotLoaded text="没有读到宝宝的设备" onPress={() => this.emit('onReloadPress')} />}
         {deviceArray.map((baby) => (
           <Card key={baby.babyId}>
             {this.renderDevice(

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Text, ViewProps } from '@/framework';
-import { Notice } from '@/widgets/basic/Notice';
+import { NotLoaded } from '@/widgets/basic/NotLoaded';
 import { Page } from '@/widgets/basic/Page';
 import { StatePageView } from '@/widgets/pages/StatePageView';
 import { SettingCardItem } from '../../widgets/SettingCardItem';
@@ -61,7 +61,7 @@ export class AccountParentsView extends StatePageView<
     const { timeCell, showLoading, hasFailed } = this.state;
     return (
       <Page isLoading={showLoading}>
-        {hasFailed && <Notice text="没有读到家长的设置" action="重新加载" onPress={() => this.emit('onReloadPress')} />}
+        {hasFailed && <NotLoaded text="没有读到家长的设置" onPress={() => this.emit('onReloadPress')} />}
         <SettingCardItem title="禁止使用时间段" detail={timeCell} onPress={() => this.emit('onPressDisableTime')} />
         <SettingCardItem title="用眼疲劳提醒" onPress={() => this.emit('onPressAntiFatigue')} />
         {this.renderSwitchCard('childLock', '童锁功能')}

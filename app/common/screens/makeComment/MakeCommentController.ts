@@ -4,7 +4,7 @@ import { ResourceUploads } from '@/domain/comments/ResourceUploads';
 import type { UploadResourceItem } from '@/domain/comments/UploadResourceItem';
 import { CAMERA, PHOTOS, VIDEO } from '@/domain/comments/uploadSources';
 import { ApiUtils } from '@/domain/shared/ApiUtils';
-import { BaseController, DApplication, DJumpManager, LatestCall } from '@/framework';
+import { BaseController, DApplication, DJumpManager, LatestCall, reasonOf } from '@/framework';
 import { CommentType, FileType } from '@/framework/enums';
 import { isAndroidHost, VLKNativePlugin } from '@/framework/host';
 import type { Id } from '@/framework/records/Id';
@@ -81,6 +81,7 @@ export class MakeCommentController extends BaseController<MakeCommentParams, Mak
       this.viewPage?.viewIsShowLoading(false);
     } catch (failure) {
       Logger.info('What a comment may have is not known.', failure);
+      this.refusal = reasonOf(failure);
       this.viewPage?.viewIsShowLoading(false, true);
     }
   }

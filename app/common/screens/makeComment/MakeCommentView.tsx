@@ -6,12 +6,12 @@ import { BasePageView, Text, ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { NButton } from '@/widgets/basic/NButton';
 import { Notice } from '@/widgets/basic/Notice';
+import { NotLoaded } from '@/widgets/basic/NotLoaded';
 import { Page } from '@/widgets/basic/Page';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { BookFullCell } from '@/widgets/books/BookFullCell';
 import type { BookRecord } from '@/widgets/books/BookRecord';
 import { TextInputView } from '@/widgets/common/TextInputView';
-import { MoreFailedFooter } from '@/widgets/lists/ListFooters';
 import { LoadingPicture } from '@/widgets/lists/LoadingView';
 import type { CommentedResource } from '../../api/CommentApi';
 import { StarEvaluate } from '../../comments/StarEvaluate';
@@ -105,7 +105,7 @@ export class MakeCommentView extends BasePageView<MakeCommentArgs, MakeCommentEv
   private renderResource(): ReactNode {
     const { resource, isLoading, hasFailed } = this.state;
     if (isLoading && !resource) return <LoadingPicture size={LOADING_SIZE} />;
-    if (hasFailed) return <MoreFailedFooter onPress={() => this.emit('onReloadPress')} />;
+    if (hasFailed) return <NotLoaded onPress={() => this.emit('onReloadPress')} />;
     return resource && <ResourceCard resource={resource} />;
   }
 

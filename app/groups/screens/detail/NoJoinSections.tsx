@@ -4,7 +4,7 @@ import { Text, ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
-import { Notice } from '@/widgets/basic/Notice';
+import { NotLoaded } from '@/widgets/basic/NotLoaded';
 import { Row } from '@/widgets/basic/Row';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { SizeImage } from '@/widgets/common/SizeImage';
@@ -118,7 +118,7 @@ export const AwardSection = ({ group, type, report }: GroupBodyProps) => {
 export function IntroSection({ type, intro, report, onShown }: GroupBodyProps & { onShown: () => void }) {
   const title = type === PunchType.activity ? '活动介绍' : '课程介绍';
   if (intro.status === 'failed') {
-    return <Notice text={`${title}加载失败`} action="重新加载" onPress={() => report('onReloadIntro')} />;
+    return <NotLoaded text={`${title}加载失败`} onPress={() => report('onReloadIntro')} />;
   }
   return (
     <Card>

@@ -5,7 +5,7 @@ import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
-import { Notice } from '@/widgets/basic/Notice';
+import { NotLoaded } from '@/widgets/basic/NotLoaded';
 import { Page } from '@/widgets/basic/Page';
 import { LoadingPicture } from '@/widgets/lists/LoadingView';
 import { IntroPage } from '@/widgets/media/IntroPage';
@@ -24,7 +24,7 @@ export class AuthenticationProcessView extends ValuePageView<string, { iccid: st
     const { value: html, status } = this.state;
     if (status === 'loading') return <LoadingPicture />;
     if (status === 'failed') {
-      return <Notice text="认证说明没有加载出来" action="重新加载" onPress={() => this.emit('onReloadPress')} />;
+      return <NotLoaded text="认证说明没有加载出来" onPress={() => this.emit('onReloadPress')} />;
     }
     return html ? <IntroPage source={{ html, baseUrl: '' }} initHeight={300} /> : null;
   }

@@ -5,7 +5,7 @@ import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
-import { Notice } from '@/widgets/basic/Notice';
+import { NotLoaded } from '@/widgets/basic/NotLoaded';
 import { Page } from '@/widgets/basic/Page';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { SizeImage } from '@/widgets/common/SizeImage';
@@ -98,9 +98,7 @@ export class FlowManageView extends StatePageView<object, FlowManageEvents, Flow
           onPress={() => this.emit('onPressDate')}
         />
         {status === 'loading' && <LoadingPicture />}
-        {status === 'failed' && (
-          <Notice text="流量没有加载出来" action="重新加载" onPress={() => this.emit('onReloadUsage')} />
-        )}
+        {status === 'failed' && <NotLoaded text="流量没有加载出来" onPress={() => this.emit('onReloadUsage')} />}
         {status === 'ready' && months.length === 0 && <Empty text="还没有数据哦！" />}
         <View style={[styles.tiles, styles.months]}>
           {months.map(({ month, dataUsage, unit }) => (

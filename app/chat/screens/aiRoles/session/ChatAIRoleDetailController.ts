@@ -1,4 +1,4 @@
-import { BaseController, DApplication, type Failure } from '@/framework';
+import { BaseController, DApplication, type Failure, reasonOf } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { PageSound } from '@/framework/media/PageSound';
 import type { Id } from '@/framework/records/Id';
@@ -57,6 +57,7 @@ export class ChatAIRoleDetailController extends BaseController<SessionParams, Ch
     } catch (failure) {
       if (!isInitial && this.controllerIsActive) this.showErrorToast(failure as Failure);
       this.hasFailed = isInitial;
+      this.refusal = reasonOf(failure);
       this.show(isInitial ? 'failed' : direction === 'BACKWARD' ? 'moreFailed' : 'ready');
     } finally {
       this.loading.delete(direction);

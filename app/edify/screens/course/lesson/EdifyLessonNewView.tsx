@@ -8,7 +8,7 @@ import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
 import { NButton } from '@/widgets/basic/NButton';
-import { Notice } from '@/widgets/basic/Notice';
+import { NotLoaded } from '@/widgets/basic/NotLoaded';
 import { Page } from '@/widgets/basic/Page';
 import { StatePageView } from '@/widgets/pages/StatePageView';
 import type { EdifyCourseSettingsModel } from '../../../records/EdifyCourseSettingsModel';
@@ -204,7 +204,7 @@ export class EdifyLessonNewView extends StatePageView<{ isH1: boolean; weekday: 
             </SettingsCard>
             {this.renderTime(course)}
             {albumStatus === 'failed' ? (
-              <Notice text="本节音频加载失败" action="重新加载" onPress={() => this.emit('onReloadTracks')} />
+              <NotLoaded text="本节音频加载失败" onPress={() => this.emit('onReloadTracks')} />
             ) : (
               this.renderTracks(course)
             )}

@@ -6,7 +6,7 @@ import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';
-import { Notice } from '@/widgets/basic/Notice';
+import { NotLoaded } from '@/widgets/basic/NotLoaded';
 import { Page } from '@/widgets/basic/Page';
 import { CommonCalendar } from '@/widgets/calendars/CommonCalendar';
 import { LoadingPicture } from '@/widgets/lists/LoadingView';
@@ -82,7 +82,7 @@ export class GroupRecordView extends ValuePageView<
   private readonly renderTasks = (): ReactNode => {
     const { value, status } = this.state.tasks;
     if (status === 'failed') {
-      return <Notice text="当天的打卡内容加载失败" action="重新加载" onPress={() => this.emit('onReloadTasks')} />;
+      return <NotLoaded text="当天的打卡内容加载失败" onPress={() => this.emit('onReloadTasks')} />;
     }
     if (!value) return <LoadingPicture style={styles.loading} />;
     if (value.length === 0) return <Empty />;

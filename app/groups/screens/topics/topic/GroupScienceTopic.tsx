@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
-import { Notice } from '@/widgets/basic/Notice';
+import { NotLoaded } from '@/widgets/basic/NotLoaded';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import { PListView } from '@/widgets/lists/PListView';
 import { IntroPage } from '@/widgets/media/IntroPage';
@@ -19,9 +19,7 @@ const TopicArticleHeader = ({ topic, essay, report }: Pick<TopicBodyProps, 'topi
     <Card isPadded>
       <TopicTitle title={topic.title} />
     </Card>
-    {essay.status === 'failed' && (
-      <Notice text="文章加载失败" action="重新加载" onPress={() => report('onReloadEssay')} />
-    )}
+    {essay.status === 'failed' && <NotLoaded text="文章加载失败" onPress={() => report('onReloadEssay')} />}
     {essay.value ? (
       <Card>
         <IntroPage

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text, Utils, ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
-import { Notice } from '@/widgets/basic/Notice';
+import { NotLoaded } from '@/widgets/basic/NotLoaded';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
@@ -48,9 +48,7 @@ export class DeviceBuyGuardView extends ValuePageView<Warranty, { isSupportRecov
     const { value, status } = this.state;
     return (
       <Page isLoading={status === 'loading'}>
-        {status === 'failed' && (
-          <Notice text="保障信息没有加载出来" action="重新加载" onPress={() => this.emit('onReloadPress')} />
-        )}
+        {status === 'failed' && <NotLoaded text="保障信息没有加载出来" onPress={() => this.emit('onReloadPress')} />}
         {value && this.renderWarranty(value)}
         <Card>
           <Row title="付费维修" value="可用" />

@@ -8,7 +8,7 @@ import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
-import { Notice } from '@/widgets/basic/Notice';
+import { NotLoaded } from '@/widgets/basic/NotLoaded';
 import { Page } from '@/widgets/basic/Page';
 import { Switch } from '@/widgets/basic/Switch';
 import { LoadingPicture } from '@/widgets/lists/LoadingView';
@@ -100,7 +100,7 @@ export class DeviceEarProtectionView extends StatePageView<
   private renderPeriods(tab: EarProtectionTab): ReactNode {
     const { value: periods, status } = this.state.settingsMap[tab.clientType] ?? { status: 'loading' };
     if (status === 'failed') {
-      return <Notice text="护耳时段没有加载出来" action="重新加载" onPress={() => this.emit('onReloadPeriods', tab)} />;
+      return <NotLoaded text="护耳时段没有加载出来" onPress={() => this.emit('onReloadPeriods', tab)} />;
     }
     if (!periods) return <LoadingPicture />;
     const open = (index: number): void => this.emit('onPressOrAddSetting', tab, periods, index);
@@ -126,7 +126,7 @@ export class DeviceEarProtectionView extends StatePageView<
   private renderTabs(): ReactNode {
     const { tabs, haveTabsFailed, currentTab } = this.state;
     if (haveTabsFailed) {
-      return <Notice text="设备没有加载出来" action="重新加载" onPress={() => this.emit('onReloadPress')} />;
+      return <NotLoaded text="设备没有加载出来" onPress={() => this.emit('onReloadPress')} />;
     }
     if (!tabs) return <LoadingPicture />;
     return (

@@ -13,9 +13,7 @@ export class SettingSkipHeadController extends BaseSettingController {
     const { rows, netUtils } = this;
     const contents = new PageData(
       this,
-      async () =>
-        (await netUtils.getSettingOptionsFromNet(['PLAYER_SKIP_CONTENT'], false))?.[0]
-          ?.options as ChoiceRow<ChoiceValue>[],
+      async () => (await netUtils.readOptions(['PLAYER_SKIP_CONTENT']))[0]?.options as ChoiceRow<ChoiceValue>[],
     );
     const player = new Draft(this, settingFields(this, { skipped: OptionID.SysPlayerMainSkipType }));
     player.showSaveButton();

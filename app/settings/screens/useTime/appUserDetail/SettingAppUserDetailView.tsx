@@ -56,6 +56,7 @@ export class SettingAppUserDetailView extends StatePageView<{ isNeedUpGrade: boo
     return (
       <GroupNetErrorView
         title="请将设备升级至最新版本"
+        detail=""
         buttonTitle="如何升级"
         errorImage="device_upgrade.png"
         onReloadPress={() => this.emit('onUpGrade')}

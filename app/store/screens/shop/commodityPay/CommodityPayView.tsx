@@ -15,7 +15,7 @@ import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
-import { Notice } from '@/widgets/basic/Notice';
+import { NotLoaded } from '@/widgets/basic/NotLoaded';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
@@ -170,13 +170,7 @@ export class CommodityPayView extends ValuePageView<Commodity, object, Commodity
     const commodity = new CommodityEntity(value);
     return (
       <Page status={status} bottom={this.renderBottom(commodity)} onReloadPress={() => this.emit('onReloadPress')}>
-        {isOutdated && (
-          <Notice
-            text="价格没有更新成功，更新后才能支付"
-            action="重新加载"
-            onPress={() => this.emit('onReloadPress')}
-          />
-        )}
+        {isOutdated && <NotLoaded text="价格没有更新成功，更新后才能支付" onPress={() => this.emit('onReloadPress')} />}
         {this.renderCommodity(commodity)}
         {this.renderPrice(commodity)}
         <SectionTitle title="支付方式" />
