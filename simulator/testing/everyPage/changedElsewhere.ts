@@ -1,5 +1,7 @@
 import { findEntry } from '@/framework/entry/knownRoutes';
 import { tellOthers } from '@/framework/loading/pageNews';
+import type { SentRequest } from '../../server/SimulatedServer';
+import { changeAppState, followAppState } from '../appState';
 import { settle, wait } from '../openScreen';
 import type { Step } from './survey';
 import type { Visitor } from './Visitor';
@@ -9,20 +11,37 @@ const AFTERWARDS_MS = 3000;
 /** Any page that writes nothing itself. */
 const ELSEWHERE = 'Example';
 
+const MINUTES_AWAY_MS = 10 * 60_000;
+
+type Change = (visitor: Visitor, written: readonly SentRequest[]) => Promise<void>;
+
+/** On a page that covers this one. */
+const changeAbove: Change = async (visitor, written) => {
+  const { phone } = visitor.simulator;
+  await settle(() => phone.openEntry(findEntry(ELSEWHERE)!, ELSEWHERE, {}));
+  await visitor.sendElsewhere(written);
+  await settle(() => tellOthers({ belongsTo: '' }, Promise.resolve()));
+  await settle(() => phone.close());
+};
+
+/** By the other parent, while the phone lies in a bag. */
+const changeWhileAway: Change = async (visitor, written) => {
+  await settle(() => changeAppState('background'));
+  await visitor.sendElsewhere(written);
+  jest.setSystemTime(Date.now() + MINUTES_AWAY_MS);
+  await settle(() => changeAppState('active'));
+};
+
 /**
- * What the page could change itself is changed on one that covers it. When it is seen again, it shows nothing of before,
- * unless it would have kept that when it had been changed there.
+ * What the page could change itself is changed otherwise. When it is seen again, it shows nothing of before, unless it
+ * would have kept that when it had been changed there.
  */
-export async function changeElsewhere(visitor: Visitor, steps: Step[]): Promise<string[]> {
+async function findStale(visitor: Visitor, steps: Step[], change: Change): Promise<string[]> {
   const problems: string[] = [];
   for (const { way, written } of steps.filter((step) => step.written.length > 0)) {
     await visitor.open();
     const before = visitor.shown;
-    const { phone } = visitor.simulator;
-    await settle(() => phone.openEntry(findEntry(ELSEWHERE)!, ELSEWHERE, {}));
-    await visitor.sendElsewhere(written);
-    await settle(() => tellOthers({ belongsTo: '' }, Promise.resolve()));
-    await settle(() => phone.close());
+    await change(visitor, written);
     await wait(AFTERWARDS_MS);
     const shown = visitor.shown;
     await visitor.reopen();
@@ -39,4 +58,15 @@ export async function changeElsewhere(visitor: Visitor, steps: Step[]): Promise<
     if (stale.length > 0) problems.push(`${way.join(' > ')}: still ${stale.join(' | ').slice(0, 200)}`);
   }
   return problems;
+}
+
+export const changeElsewhere = (visitor: Visitor, steps: Step[]) => findStale(visitor, steps, changeAbove);
+
+/** Who else likes a comment, and the wheels of a time, which begin with the present minute. */
+const MAY_WAIT = /: still (点赞|\d+分)/;
+
+export async function comeBackLater(visitor: Visitor, steps: Step[]): Promise<string[]> {
+  followAppState();
+  const problems = await findStale(visitor, steps, changeWhileAway);
+  return problems.filter((problem) => !MAY_WAIT.test(problem));
 }

@@ -1,5 +1,5 @@
 import { entries } from '@/entries';
-import { changeElsewhere } from './changedElsewhere';
+import { changeElsewhere, comeBackLater } from './changedElsewhere';
 import { finishElsewhere } from './doneElsewhere';
 import { endWithoutRows } from './endlessLists';
 import { openAtOnce } from './lateOrAtOnce';
@@ -36,6 +36,7 @@ const checks: Record<string, (visitor: Visitor, steps: Step[]) => Promise<string
   'leftovers after a switch': findLeftovers,
   'a switch while it saves': switchWhileSaving,
   'a change elsewhere': changeElsewhere,
+  'ten minutes away': comeBackLater,
   'done elsewhere': finishElsewhere,
   'two taps': tapTwice,
   'a lost answer': loseEachAnswer,
