@@ -70,6 +70,8 @@ export class BottomToggleView extends BaseView<BottomToggleArgs> {
         </Animated.View>
         <Animated.View
           accessibilityViewIsModal
+          // VoiceOver finds nothing beside the sheet, and some have no button to close them.
+          onAccessibilityEscape={() => this.handleBackPress()}
           style={[styles.panel, { bottom: this.bottom }]}
           onLayout={this.handlePanelLayout}
         >

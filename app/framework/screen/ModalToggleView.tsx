@@ -31,7 +31,11 @@ export class ModalToggleView<Args extends ModalToggleArgs = ModalToggleArgs> ext
     return (
       <KeyboardArea style={[styles.layer, { width, height }]}>
         <Pressable accessible={false} tabIndex={-1} style={styles.touchArea} onPress={this.handleTouchAreaPress}>
-          <View accessibilityViewIsModal style={[styles.backdrop, this.props.args.style]}>
+          <View
+            accessibilityViewIsModal
+            onAccessibilityEscape={() => this.handleBackPress()}
+            style={[styles.backdrop, this.props.args.style]}
+          >
             <LayerPressContext value={this.handleTouchAreaPress}>{this.renderChildren()}</LayerPressContext>
           </View>
         </Pressable>

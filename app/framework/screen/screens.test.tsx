@@ -264,6 +264,16 @@ test('what moves by itself rests while its page is covered, also by the host', a
   expect([...seen, isMoving()]).toEqual([true, false, true, false, true]);
 });
 
+test("VoiceOver's gesture for going back closes a dialog or a sheet, as the back key does", async () => {
+  await open('First');
+  for (const show of ['showModalToggle', 'showBottomToggle'] as const) {
+    await settle(() => void topPage()[show]({ children: <Text>over it</Text> }));
+    const [overlay] = screen.container.queryAll(({ props }) => props.accessibilityViewIsModal === true);
+    await settle(() => fireEvent(overlay!, 'accessibilityEscape'));
+    expect(screen.queryByText('over it')).toBeNull();
+  }
+});
+
 test('a swipe closes an open dialog before the page', async () => {
   await open('First');
   await push('Second');

@@ -334,7 +334,8 @@ export class BaseSettingController<Params extends object = object> extends BaseC
     const guard = new UnsavedChangesGuard(this, handler);
     this.canLeave = () => guard.checkCanDismiss();
     // The host's own swipe would close the container without asking.
-    if (this.MainEntryController && DApplication.isOnTop(this.rootTag)) VLKNativePlugin.switchInteractivePopGestureRecognizer(0);
+    if (this.MainEntryController && DApplication.isOnTop(this.rootTag))
+      VLKNativePlugin.switchInteractivePopGestureRecognizer(0);
     return guard;
   }
 
