@@ -2,6 +2,7 @@ import { fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { phonePaths } from '@/domain/devicePhone/phonePaths';
 import { phoneBookPaths } from '@/domain/phoneBook/phoneBookPaths';
 import { contactsOf } from '~simulator/areas/phone/contacts';
+import type { Simulator } from '~simulator/createSimulator';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
@@ -188,4 +189,15 @@ test('the guard of the way to school is only on when the server has taken it', a
 test('without access to the address book the parent learns where to grant it', async () => {
   await openScreen('AccountMailList', {}, { scenario: 'contacts-refused' });
   expect(screen.getByText(/开启通讯录才能获取联系人/)).toBeTruthy();
+});
+
+test.each([
+  ['AccountMailList', 'refusedForGood', ['去设置', '允许通讯录']],
+  ['MemoryContactsInformation', 'refusedForGood', ['从通讯录选择', '去设置', '允许通讯录']],
+  ['MemoryContactsInformation', 'unasked', ['从通讯录选择', '允许']],
+] as const)('%s: the address book opens as soon as it was allowed (%s)', async (route, grant, way) => {
+  const prepare = ({ world }: Simulator) => void (world.phone.permissions.contacts = grant);
+  await openScreen(route, {}, { platform: 'android', prepare });
+  for (const step of way) await tap(step);
+  expect(screen.getByText('外婆')).toBeOnTheScreen();
 });

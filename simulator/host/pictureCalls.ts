@@ -9,7 +9,7 @@ async function drawQrCode(text: string, width: number): Promise<string> {
 }
 
 /** Sharing, and pictures that the host draws, saves or fetches. */
-export function createPictureCalls({ phone, services }: Simulation): PictureCalls {
+export function createPictureCalls({ phone, permissions, services }: Simulation): PictureCalls {
   async function fetchPicture(url: string): Promise<string> {
     const path = `/cache/picture-${encodeURIComponent(url.slice(-40))}`;
     await services.transfer.download({ method: 'GET', url, path: toAddress(path) });
@@ -27,7 +27,10 @@ export function createPictureCalls({ phone, services }: Simulation): PictureCall
     SHARE_SAVE_PHOTO: 2,
     shareWechat: (scene, kind, content) => phone.openNative({ code: 'WeChatShare', params: { scene, kind, content } }),
 
-    doSaveImageToPhoto: () => phone.showToast('保存到相册成功'),
+    doSaveImageToPhoto: () =>
+      void permissions
+        .obtain('photos')
+        .then((isAllowed) => phone.showToast(isAllowed ? '保存到相册成功' : '请在手机设置中允许访问照片')),
     saveRemoteImage: (address) =>
       told(
         fetchPicture(address)

@@ -8,6 +8,7 @@ import { cleanNumber } from '@/framework/utils/texts';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
+import { untilBack } from '@/widgets/permission/untilBack';
 import { UIKit } from '@/widgets/UIKit';
 import type { ContactBook } from './ContactBook';
 import { ContactEditorView, type ContactFields } from './ContactEditorView';
@@ -25,6 +26,8 @@ interface ContactEditorParams extends RefreshesOpener {
 
 const PICTURE = { width: 200, height: 200 };
 
+const mayReadContacts = (): Promise<boolean> => getHost().phone.permissions.check('READ_CONTACTS');
+
 /** Adds somebody to the device's phone book, or changes or deletes a contact. */
 export abstract class ContactEditorController extends BaseController<ContactEditorParams, ContactEditorView> {
   protected abstract readonly book: ContactBook;
@@ -32,6 +35,7 @@ export abstract class ContactEditorController extends BaseController<ContactEdit
   private contact: PhoneBookContact | undefined;
   private picture: PickedFile | undefined;
   private isModified = false;
+  private isAskedForContacts = false;
 
   override async controllerMount({ contactInfo, addContacts }: ContactEditorParams): Promise<void> {
     this.contact = addContacts ? undefined : contactInfo;
@@ -82,9 +86,14 @@ export abstract class ContactEditorController extends BaseController<ContactEdit
   };
 
   private async openAddressBook(): Promise<void> {
-    if (isAndroidHost() && !(await getHost().phone.permissions.check('READ_CONTACTS'))) {
+    if (isAndroidHost() && !(await mayReadContacts())) {
       VLKNativePlugin.readContacts();
-      return;
+      if (this.isAskedForContacts) return;
+      this.isAskedForContacts = true;
+      // The host asks the user, or leads him to the phone's settings.
+      do await untilBack(this);
+      while (!(await mayReadContacts()));
+      this.isAskedForContacts = false;
     }
     const refreshCallback = (number: string): void => {
       this.onModified();

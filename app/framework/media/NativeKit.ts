@@ -33,10 +33,15 @@ const optionsAndCallback = <O, C extends (...args: never[]) => void>(
 /** The phone closes its picker at once. It may convert or copy a film for minutes after that. */
 const takeOver = <Picked>(picking: Promise<Picked>): Promise<Picked> => picking.finally(stayAwake());
 
+/** The phone doesn't ask again by itself. The host's notice leads to its settings, but doesn't know what is missing there. */
+function explainPermission(name: string): void {
+  DApplication.showToast(`请在手机设置中允许Velko使用“${name}”`);
+  VLKNativePlugin.alertPermissions();
+}
+
 function tellFailure(failure: unknown): void {
   Logger.info('Nothing was picked.', failure);
-  // The phone doesn't ask again by itself.
-  if (failure === CAMERA_REFUSED) VLKNativePlugin.alertPermissions();
+  if (failure === CAMERA_REFUSED) explainPermission('相机');
   else if (failure !== NOTHING_PICKED) {
     DApplication.showToast((failure as Failure | undefined)?.msg || '照片或视频读取失败，请检查手机存储空间');
   }
@@ -142,7 +147,8 @@ async function saveToCameraRoll(uri: string | undefined): Promise<void> {
   const { photoAlbum } = getHost().phone;
   try {
     if (!(await photoAlbum.requestAccess())) {
-      VLKNativePlugin.alertPermissions();
+      // Only phones up to Android 12 ask for it.
+      explainPermission('存储');
       return;
     }
     const isSaved =

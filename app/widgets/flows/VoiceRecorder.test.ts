@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 import { DApplication } from '@/framework';
-import { openScreen, settle } from '~simulator/testing/openScreen';
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { VoiceRecorder } from './VoiceRecorder';
 
 const page = () => [...DApplication.getRouteMap().values()].at(-1)!;
@@ -113,10 +113,20 @@ test('the page may close between the release and the file', async () => {
   expect(answers).toEqual([expect.objectContaining({ length: 5 })]);
 });
 
-test('without the permission nothing is recorded, and the user learns why', async () => {
-  const { world, record, paths, answers } = await openPhone();
-  world.phone.permissions.microphone = 'refusedForGood';
-  await record();
-  expect([paths, answers]).toEqual([[], [undefined]]);
-  expect(screen.getByText('您未开通麦克风权限，前往设置开启权限，以便正常使用功能')).toBeOnTheScreen();
-});
+test.each(['refusedForGood', 'unasked'] as const)(
+  'a microphone that is %s: the user learns why nothing is recorded',
+  async (grant) => {
+    const simulator = await openScreen('Example');
+    simulator.world.phone.permissions.microphone = grant;
+    const recorder = new VoiceRecorder(page(), { microphone: 'take' });
+    let recording: unknown = 'none yet';
+    await settle(() => void recorder.record().then((answer) => (recording = answer)));
+    // An iPhone asks only as the microphone opens.
+    if (grant === 'unasked') await tap('不允许');
+    expect(screen.getByText('您未开通麦克风权限，前往设置开启权限，以便正常使用功能')).toBeOnTheScreen();
+    await tap('去设置');
+    expect(simulator.phone.getScreen().otherApp).toBe('手机设置');
+    await wait(5000);
+    expect([recording, simulator.phone.toasts]).toEqual([undefined, []]);
+  },
+);

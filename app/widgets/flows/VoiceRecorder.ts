@@ -1,12 +1,12 @@
 import { AppState } from 'react-native';
 import { type BaseController, DApplication } from '@/framework';
-import { AudioRecordPlugin, isAndroidHost, UUIDGenerator } from '@/framework/host';
+import { AudioRecordPlugin, isAndroidHost, UUIDGenerator, VLKNativePlugin } from '@/framework/host';
 import { microphones, type Recording } from '@/framework/media/microphones';
 import { Take } from '@/framework/media/Take';
 import { stayAwake } from '@/framework/screen/StayAwake';
 import { LocalCache } from '@/framework/storage/LocalCache';
 import { PermissionKit } from '../permission/PermissionKit';
-import { UIKit } from '../UIKit';
+import { confirm } from './confirm';
 
 interface VoiceRecorderOptions {
   microphone: keyof typeof microphones;
@@ -25,7 +25,10 @@ async function askForMicrophone(page: BaseController): Promise<boolean> {
   if (isAndroidHost()) return PermissionKit.isGranted(page, 'RECORD_AUDIO');
   const status = await AudioRecordPlugin.AudioRecorder.checkAuthorizationStatus();
   if (status !== 'denied' && status !== 'restricted') return true;
-  UIKit.showConfirmDialog(page, '温馨提示', '您未开通麦克风权限，前往设置开启权限，以便正常使用功能');
+  const message = '您未开通麦克风权限，前往设置开启权限，以便正常使用功能';
+  void confirm(page, message, { cancelTitle: '知道了', enterTitle: '去设置' }).then(
+    (opensSettings) => opensSettings && VLKNativePlugin.gotoSetting(),
+  );
   return false;
 }
 
@@ -77,6 +80,7 @@ export class VoiceRecorder {
     const appState = AppState.addEventListener('change', (state) => {
       const mayBeAsking = state === 'inactive' && !take.isHeard;
       if (state !== 'active' && !mayBeAsking) interrupt();
+      if (state === 'active' && !take.isHeard) void this.takeAnswer(take);
     });
     this.page.on('cover', interrupt);
     const letSleep = stayAwake();
@@ -104,6 +108,11 @@ export class VoiceRecorder {
 
   cancel(): void {
     this.take?.cancel();
+  }
+
+  /** Who has just refused an iPhone's question would talk to a microphone that never hears him. */
+  private async takeAnswer(take: Take): Promise<void> {
+    if (!isAndroidHost() && take.isRunning && !(await isMicrophoneAllowed(this.page))) take.cancel();
   }
 
   private async start(take: Take): Promise<void> {

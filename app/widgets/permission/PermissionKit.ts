@@ -27,6 +27,10 @@ async function request(key: PermissionKey): Promise<PermissionAnswer | undefined
   if (remark) VLKNativePlugin.showPermissionRemarkDialog(remark);
   try {
     return (await getHost().phone.permissions.request(permissions))[permission];
+  } catch (error) {
+    // Only the phone's settings can help where it can't ask.
+    Logger.info(`${permission} could not be asked for.`, error);
+    return 'never_ask_again';
   } finally {
     VLKNativePlugin.dismissPermissionRemarkDialog();
   }

@@ -1,7 +1,8 @@
 import { BaseController, DApplication, LoadedValue } from '@/framework';
-import { getHost, isAndroidHost, type PhoneContact } from '@/framework/host';
+import { getHost, isAndroidHost, type PhoneContact, VLKNativePlugin } from '@/framework/host';
+import { confirm } from '@/widgets/flows/confirm';
+import { untilBack } from '@/widgets/permission/untilBack';
 import { pickChoice } from '@/widgets/pickers/pickChoice';
-import { UIKit } from '@/widgets/UIKit';
 import { AccountMailListView } from './AccountMailListView';
 import { numbersOf } from './numbersOf';
 
@@ -19,7 +20,7 @@ export class AccountMailListController extends BaseController<
     load: () => getHost().phone.addressBook.getContacts(),
     show: (loaded) => {
       this.viewPage?.renderData(loaded);
-      if (loaded.status === 'failed') this.explainRefusal();
+      if (loaded.status === 'failed') void this.explainRefusal();
     },
   });
 
@@ -29,9 +30,12 @@ export class AccountMailListController extends BaseController<
     this.contacts.load();
   }
 
-  private explainRefusal(): void {
+  private async explainRefusal(): Promise<void> {
     const message = isAndroidHost() ? REFUSED.android : REFUSED.ios;
-    UIKit.showConfirmDialog(this, '提示', message, null, { cancelTitle: '知道了' });
+    if (!(await confirm(this, message, { title: '提示', cancelTitle: '知道了', enterTitle: '去设置' }))) return;
+    VLKNativePlugin.gotoSetting();
+    await untilBack(this);
+    this.contacts.reload();
   }
 
   private async choose(contact: PhoneContact): Promise<void> {
