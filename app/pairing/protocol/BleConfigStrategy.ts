@@ -203,7 +203,7 @@ export class BleConfigStrategy extends BleDeviceStrategy {
     if (await this.trySend({ cmd, data: JSON.stringify(data) })) {
       this.updateStepLog({ id: logId, status: STATUS_SUCCESS });
       if (followUp) this.updateStepLog({ text: followUp });
-    } else {
+    } else if (this.isConnected) {
       this.updateStepLog({ id: logId, status: STATUS_FAIL }, isVital ? this.failureStatus : undefined);
     }
   }
@@ -245,7 +245,7 @@ export class BleConfigStrategy extends BleDeviceStrategy {
     this.updateStep(steps.sendStep, BlePairingStep.STATUS_RUNNING, PairingStatus.DEVICE_WIFI_SETTING_RUNNING);
     if (!(await this.trySend({ cmd, data }))) {
       this.awaitedReply = undefined;
-      this.updateStep(steps.sendStep, BlePairingStep.STATUS_FAIL, this.failureStatus);
+      if (this.isConnected) this.updateStep(steps.sendStep, BlePairingStep.STATUS_FAIL, this.failureStatus);
       return false;
     }
     this.updateStep(steps.sendStep, BlePairingStep.STATUS_SUCCESS);

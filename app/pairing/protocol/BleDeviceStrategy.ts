@@ -67,7 +67,8 @@ export abstract class BleDeviceStrategy extends BaseConfigStrategy {
   private deviceScanTimeoutTimerId: ReturnType<typeof setTimeout> | undefined;
   /** Looks for devices, or still waits for the user's permission to. */
   private search: { isRunning: boolean } | undefined;
-  private isConnected = false;
+  /** No longer once Bluetooth is off: what fails after that is no news. */
+  protected isConnected = false;
   protected isClosed = false;
   private appStateDelay: ReturnType<typeof setTimeout> | undefined;
   private appStateListener: Subscription | undefined;

@@ -62,6 +62,7 @@ export class X3UpgradeStrategy extends BleDeviceStrategy {
     try {
       await BleBridge.sendData(packet);
     } catch {
+      if (!this.isConnected) return;
       this.updateStep(BlePairingStep.ID_SEND_UPGRADE, BlePairingStep.STATUS_FAIL, this.failureStatus);
     }
   }

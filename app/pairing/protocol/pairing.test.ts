@@ -143,6 +143,18 @@ it('a device is bound also when only the answer was lost, and not when the serve
   expect((await startAndChoose({ prepare })).currentStatus).toBe(PairingStatus.DEVICE_PAIRED_FAIL);
 });
 
+it('searches again when Bluetooth was off while the device was being told something', async () => {
+  const run = await start({ action: 'wifiList', prepare: ({ world }) => void (world.latency = 120) });
+  run.choose();
+  await wait(700);
+  run.simulator.bluetooth.switch(false);
+  await wait(1000);
+  expect(run.errors).toEqual(['蓝牙未开启哦！']);
+  run.simulator.bluetooth.switch(true);
+  await wait(4000);
+  expect(run.currentStatus).toBe(PairingStatus.DEVICE_FOUND);
+});
+
 describe('a server that binds after the app has given it up', () => {
   const { DEVICE_PAIRED_SUCCESS, DEVICE_PAIRED_FAIL } = PairingStatus;
 
