@@ -23,9 +23,7 @@ export function PairingRow({ info, onPress }: PairingRowProps) {
         style={styles.bar}
         onPress={onPress}
       >
-        <Text numberOfLines={2} style={[styles.title, { color: titleColor }]}>
-          {title}
-        </Text>
+        <Text style={[styles.title, { color: titleColor }]}>{title}</Text>
         {buttonRight ? <Text style={styles.action}>{buttonRight}</Text> : null}
         {iconStyle === BlePairingInfo.ICON_STYLE_SUCCESS && (
           <Image source={G_IMAGE('icon_config_item_success.png') as number} style={styles.icon} />

@@ -27,6 +27,7 @@ export const guardArea = {
       data: { id: 2, ssid: '外婆家', password: 'waipojia88', security: '2' },
       currentWifi: 'Tangtang-Home',
     },
+    OpenBluetooth: { cmd: 'wifiList' },
     CacheOfficalDetail: { type: 'official', collectionId: 71 },
     CacheOfficalTracks: { albumID: 4102, name: '英文儿歌100首' },
     DeviceUpgradeType: {
