@@ -1,5 +1,8 @@
 const preset = require('jest-expo/ios/jest-preset');
 
+// Machines stand at UTC, phones don't: here the phone is where most families live. `travelTo` takes it abroad.
+if (/^(|UTC|Etc\/UTC)$/.test(process.env.TZ ?? '')) process.env.TZ = 'Asia/Shanghai';
+
 const sqlite = '<rootDir>/simulator/jest/sqlite';
 
 /** Packages that come as ES modules only, beside those of the preset. */

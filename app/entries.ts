@@ -1,4 +1,5 @@
 import '@/framework/globals';
+import { followDeviceZone } from '@/framework/device/deviceZone';
 import type { ParamsOfRoutes, RouteTable } from '@/framework/entry/defineRoutes';
 import { entryIndexFunc } from '@/framework/entry/entryIndexFunc';
 import { accountRoutes } from './account/routes';
@@ -6,6 +7,7 @@ import { chatRoutes } from './chat/routes';
 import { commonRoutes } from './common/routes';
 import { bookRoutes } from './content/bookRoutes';
 import { albumRoutes, searchRoutes } from './content/routes';
+import { readDeviceZone } from './domain/deviceSettings/deviceSettingCalls';
 import { edifyRoutes } from './edify/routes';
 import { difficultyRoutes } from './english/difficulty/routes';
 import { memoryCourseRoutes } from './english/memorycourses/routes';
@@ -60,5 +62,6 @@ declare module '@/framework/jumps/AppRoutes' {
 }
 
 export function registerEntries(): void {
+  followDeviceZone(readDeviceZone);
   for (const [entryName, routeTable] of Object.entries(entries)) entryIndexFunc(routeTable)(entryName);
 }

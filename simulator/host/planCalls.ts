@@ -1,4 +1,4 @@
-import dayjs from 'dayjs';
+import { secondsOf } from '@/domain/weekPlan/EdifyTableUtil';
 import type { PlanCalls } from '@/framework/host/HostModules';
 import { findPushed } from '../device/findPushed';
 import { playOnDevice } from '../device/playOnDevice';
@@ -11,7 +11,8 @@ interface Cell {
   duration?: number;
 }
 
-const startOf = ({ start }: Cell) => dayjs(start).diff(dayjs(start).startOf('day'), 'second');
+/** As it is written. */
+const startOf = ({ start = '' }: Cell) => secondsOf(start.slice(11, 16));
 const endOf = (cell: Cell) => startOf(cell) + (cell.duration ?? 0);
 
 /** Cells of one album that follow each other without a break become one. */

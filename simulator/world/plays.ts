@@ -1,4 +1,5 @@
 import { samplePicture } from '../media/sampleMedia';
+import { momentOf, serverTime } from './clocks';
 import type { World } from './World';
 
 interface SimulatedAlbum {
@@ -64,9 +65,12 @@ export function createPlays(deviceId: number, first: number, now = Date.now()): 
     const count = 3 + ((day * 5 + first) % 6);
     for (let number = 0; number < count; number++) {
       const track = tracks[(first + day * 3 + number * 2) % tracks.length]!;
-      const usual = new Date(now - day * DAY_MS).setHours(FIRST_HOUR + number * 2, (day * 7 + number * 13) % 60, 0, 0);
+      const usual = serverTime(now - day * DAY_MS)
+        .hour(FIRST_HOUR + number * 2)
+        .minute((day * 7 + number * 13) % 60)
+        .startOf('minute');
       // Also early in the morning it has played something today.
-      const start = Math.min(usual, now - (count - number) * TRACK_AND_PAUSE_MS);
+      const start = Math.min(momentOf(usual), now - (count - number) * TRACK_AND_PAUSE_MS);
       const share = [1, 0.4, 0.75, 1][(day + number) % 4]!;
       plays.push({ deviceId, track, start, duration: Math.round(track.duration * share) });
     }

@@ -26,6 +26,12 @@ const restrictedSyntax = [
     message: 'The phones read no date that is written with slashes: use `parseDate`.',
   },
   {
+    selector:
+      'NewExpression[callee.name="Date"][arguments.length=0], CallExpression[callee.name="dayjs"][arguments.length=0]',
+    message:
+      'Whose day is it? Take `deviceTime` for the child, `serverTime` for the server or `phoneTime` for the parent.',
+  },
+  {
     selector: 'Literal[regex.flags=/v/], [callee.name="RegExp"][arguments.1.value=/v/]',
     message: "The phones' regular expressions don't know the flag v.",
   },
@@ -53,6 +59,8 @@ export const LINES_NOT_FOR_PHONES = [
   'export const shared = new SharedArrayBuffer(1);',
   "export const day = new Date('2027/01/01');",
   'export const monthOf = (year: number) => Date.parse(`${year}/1/1`);',
+  'export const today = new Date().getDay();',
+  "export const today = dayjs().format('YYYY-MM-DD');",
   'export const letter = /[\\p{L}--[a-z]]/v;',
   "export const letter = new RegExp('a', 'v');",
   'export function read(this: { viewPage?: { state: object } }) { return this.viewPage?.state; }',

@@ -2,7 +2,8 @@ import { Entity } from '@/framework/records/Entity';
 import { compareIds, type Id, readId } from '@/framework/records/Id';
 import type { ChatMessage } from '@/framework/storage/ChatMessageModel';
 import { LocalCache } from '@/framework/storage/LocalCache';
-import { formatDateString } from '@/framework/utils/dates';
+import { formatDateString, parseDate } from '@/framework/utils/dates';
+import { phoneTime } from '@/framework/utils/zones';
 
 /** One message of the chat: of the server, of the phone's table, or on its way. */
 export interface ChatRecord extends ChatMessage {
@@ -42,7 +43,7 @@ class ServerMessage extends Entity {
     this.userId = Number(this.userId);
     this.text = this.text.slice(0, LONGEST_TEXT);
     this.link = toSafeLink(this.link);
-    this.created = formatDateString(this.created, CREATED);
+    this.created = formatDateString(parseDate(this.created, phoneTime), CREATED);
   }
 }
 

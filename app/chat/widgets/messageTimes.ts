@@ -11,12 +11,12 @@ interface Dated {
  * The times that stand over messages, the oldest first: over the first one, and over each that came five minutes or
  * more after the last time.
  */
-export function labelTimes(messages: readonly Dated[]): (string | null)[] {
+export function labelTimes(messages: readonly Dated[], now?: Date): (string | null)[] {
   let last: number | undefined;
   return messages.map(({ created }) => {
     const time = parseDate(created).getTime();
     if (Number.isNaN(time) || (last !== undefined && time - last < QUIET_MS)) return null;
     last = time;
-    return Utils.formatChatMomentDate(created);
+    return Utils.formatChatMomentDate(created, now);
   });
 }

@@ -1,5 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
 import type { DateValue } from '@/framework/utils/dates';
+import { serverTime } from '@/framework/utils/zones';
 import { daysSince, formatExpiry, isMember, VIP_TYPE_NORMAL, VIP_TYPE_SVIP, VIP_TYPE_VIP } from './membership';
 
 interface FamilyMembership {
@@ -30,7 +31,7 @@ export class FamilyEntity {
 
   getVipDescribe(): string {
     if (!this.hasVipIcon()) return '加入会员畅听专区内容';
-    const endDate = this.mFamily.vipEndDate ?? new Date();
+    const endDate = this.mFamily.vipEndDate ?? serverTime();
     const days = daysSince(endDate);
     if (days > 0) return '会员已过期';
     return days === 0 ? '会员今日到期' : formatExpiry(endDate);

@@ -1,6 +1,7 @@
 import type { ImageSourcePropType } from 'react-native';
 import type { Id } from '@/framework/records/Id';
 import type { DateValue } from '@/framework/utils/dates';
+import { serverTime } from '@/framework/utils/zones';
 import { daysSince, formatExpiry, isMember, VIP_TYPE_SVIP } from './membership';
 
 export interface User {
@@ -33,7 +34,7 @@ export class UserEntity {
   }
 
   private getEndDate(): DateValue {
-    return this.mUser.vipEndDate ?? new Date();
+    return this.mUser.vipEndDate ?? serverTime();
   }
 
   /** Yellow as long as the membership runs, its last day included. */

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { type DateValue, formatDateString, parseDate } from '@/framework/utils/dates';
+import { type DateValue, formatDateString, nowFor, parseDate } from '@/framework/utils/dates';
 
 export const VIP_TYPE_NORMAL = 'normal';
 export const VIP_TYPE_VIP = 'vip';
@@ -10,7 +10,7 @@ export const isMember = (vipType: string | null | undefined): boolean =>
 
 /** Whole days since a date; below 0 it is still to come. The time of day doesn't count. */
 export const daysSince = (date: DateValue): number =>
-  dayjs()
+  dayjs(nowFor(date))
     .startOf('day')
     .diff(dayjs(parseDate(date)).startOf('day'), 'day');
 

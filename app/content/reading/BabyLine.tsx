@@ -25,7 +25,7 @@ export const BabyLine = ({ baby, day, isWhite }: BabyLineProps) => (
       </Text>
       {baby.getBirthday() !== '' && (
         <Text numberOfLines={1} style={[styles.age, isWhite && WHITE_TEXT]}>
-          {Utils.formatAge(baby.getBirthday(), dayjs(day).toDate())}
+          {Utils.formatAge(baby.getBirthday(), day ? dayjs(day) : undefined)}
         </Text>
       )}
     </View>

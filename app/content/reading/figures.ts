@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { deviceTime } from '@/framework/utils/zones';
 import type { ImageName } from '@/resources/images';
 
 /** One figure of a report. */
@@ -75,10 +76,10 @@ export function isEmptyDay(statistic: DayStatistic = {}): boolean {
 export const toDay = (date: dayjs.ConfigType): string => dayjs(date).format('YYYYMMDD');
 export const toMonth = (date: dayjs.ConfigType): string => dayjs(date).format('YYYYMM');
 /** The day that a page was opened for, today without one. Jumps of the server may hold it as a number. */
-export const readDay = (date?: number | string): string => String(date || toDay(new Date()));
+export const readDay = (date?: number | string): string => String(date || toDay(deviceTime()));
 export const showDay = (day: string): string => dayjs(day).format('YYYY年MM月DD日');
 export const showMonth = (date: dayjs.ConfigType): string => dayjs(date).format('YYYY年MM月');
 
 /** Where the list of a month's days begins. */
 export const latestDayOf = (month: dayjs.ConfigType): string =>
-  toMonth(month) === toMonth(new Date()) ? toDay(new Date()) : toDay(dayjs(month).endOf('month'));
+  toMonth(month) === toMonth(deviceTime()) ? toDay(deviceTime()) : toDay(dayjs(month).endOf('month'));

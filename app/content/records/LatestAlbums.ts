@@ -4,6 +4,7 @@ import type { Album } from '@/domain/albums/AlbumEntity';
 import type { JumpRecord } from '@/framework/host';
 import { Entity } from '@/framework/records/Entity';
 import { parseDate } from '@/framework/utils/dates';
+import { deviceTime } from '@/framework/utils/zones';
 
 dayjs.extend(isoWeek);
 
@@ -30,7 +31,7 @@ export interface WeekSection {
 const weekOf = ({ created }: LatestAlbum) => dayjs(parseDate(created)).startOf('isoWeek');
 
 /** Albums stand together with those of the same week; one without a date stands with the one before it. */
-export function groupByWeek(albums: readonly LatestAlbum[], now = new Date()): WeekSection[] {
+export function groupByWeek(albums: readonly LatestAlbum[], now = deviceTime()): WeekSection[] {
   const sections: WeekSection[] = [];
   let openWeek: dayjs.Dayjs | undefined;
   for (const album of albums) {

@@ -1,3 +1,4 @@
+import { learnDeviceZone } from '@/framework/device/deviceZone';
 import type { JumpRecord } from '@/framework/host';
 import { getCommonIds, getDeviceApi, getUserApi } from '@/framework/http/addresses';
 import { get, getIfAny, patch, post, postQuestion, withData } from '@/framework/http/requests';
@@ -7,6 +8,7 @@ import { formatQueryString, type QueryParams } from '@/framework/utils/queryStri
 import type { LineAd } from '../shared/ApiUtils';
 import { deviceSettingPaths } from './deviceSettingPaths';
 import type { MemoryCourseSetting } from './MemoryCourseSetting';
+import { OptionID } from './OptionID';
 import type { SettingId } from './SettingId';
 import type { SimpleModeOptions } from './SimpleModeOptions';
 import type { SimpleModeResource } from './SimpleModeResource';
@@ -18,10 +20,21 @@ interface SettingValue {
   waiting?: boolean;
 }
 
+const ZONE = OptionID.SysSettingGeneralTimeZone;
+
+function zoneOf(values: readonly Partial<SettingValue>[]): string | undefined {
+  const { uid } = (values.find(({ id }) => id === ZONE)?.value ?? {}) as { uid?: Id };
+  return uid === undefined ? undefined : String(uid);
+}
+
 /** The calls of the device settings that several areas need. All others are the setting pages' own. */
 export const deviceSettingCalls = {
-  postSettingFetch: async (body: { data: readonly SettingId[] }) =>
-    withData(await postQuestion<SettingValue[]>(getDeviceApi(deviceSettingPaths.POST_SETTING_FETCH), body)),
+  postSettingFetch: async (body: { data: readonly SettingId[] }) => {
+    const address = getDeviceApi(deviceSettingPaths.POST_SETTING_FETCH);
+    const answer = withData(await postQuestion<SettingValue[]>(address, body));
+    if (body.data.includes(ZONE)) learnDeviceZone(zoneOf(answer.data));
+    return answer;
+  },
 
   patchSettingItems: (body: { data: readonly { id: SettingId; value: unknown }[] }) =>
     patch(getDeviceApi(deviceSettingPaths.PATCH_SETTING_ITEMS), body),
@@ -50,6 +63,9 @@ export const deviceSettingCalls = {
   postMemoryCourseSetting: (changes: Partial<MemoryCourseSetting>) =>
     post(getUserApi(deviceSettingPaths.POST_MEMORY_COURSE_SETTING), changes),
 };
+
+/** In which time zone the device is. */
+export const readDeviceZone = () => deviceSettingCalls.postSettingFetch({ data: [ZONE] });
 
 /** What a device in simple mode offers. Other pages add to it, too. */
 export const simpleModeCalls = {

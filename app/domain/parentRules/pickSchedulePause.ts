@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import type { BaseController } from '@/framework';
+import { deviceTime, momentOfDevice } from '@/framework/utils/zones';
 import { pickChoice } from '@/widgets/pickers/pickChoice';
 import { EdifyTableUtil } from '../weekPlan/EdifyTableUtil';
 
@@ -22,5 +23,6 @@ export const currentPause = (deadline: number): number =>
 export async function pickSchedulePause(page: BaseController, deadline: number): Promise<number | undefined> {
   const value = currentPause(deadline) > 0 ? EdifyTableUtil.calRestDay(deadline) : WITHOUT_END;
   const days = await pickChoice(page, { title: '暂停天数', choices: CHOICES, value });
-  return days === undefined || days === WITHOUT_END ? days : dayjs().add(days, 'day').unix();
+  if (days === undefined || days === WITHOUT_END) return days;
+  return Math.floor(momentOfDevice(dayjs(deviceTime()).add(days, 'day').toDate()) / 1000);
 }

@@ -1,13 +1,14 @@
+import dayjs from 'dayjs';
 import { formatWeekday } from '@/framework/utils/weekdays';
+import { deviceTime } from '@/framework/utils/zones';
 import type { CourseSlot, CourseSlots, SlotConflict } from './CourseSlot';
 import { makeDayTexts } from './dayTexts';
 
-const SECONDS_A_DAY = 86_400;
-
 /** The days until a time in seconds since 1970; a day that has begun counts. Nothing, or less, is left of a past time. */
 function calRestDay(time: number): number {
+  const days = dayjs(deviceTime(time * 1000)).diff(deviceTime(), 'day', true);
   // Not the "-0" that a time of this morning would give.
-  return Math.ceil((time - Date.now() / 1000) / SECONDS_A_DAY) + 0;
+  return Math.ceil(days) + 0;
 }
 
 /** Seconds after midnight of a time such as 08:05. */

@@ -1,18 +1,13 @@
-import dayjs from 'dayjs';
 import { isSameId } from '@/framework/records/Id';
-import { type DateValue, formatDateString, parseDate } from '@/framework/utils/dates';
+import { timeOfDay } from '@/widgets/lessons/lessonStart';
+import { formatTimeOfDay } from '@/widgets/pickers/timeOfDay';
 import type { TimeSlot, TimetableCell } from './TimetableCell';
 
+export { timeOfDay, toCellStart } from '@/widgets/lessons/lessonStart';
+
+const SECONDS_A_DAY = 86_400;
+
 type Range = Pick<TimetableCell, 'start' | 'duration'>;
-
-/** Seconds after midnight. */
-export function timeOfDay(start: DateValue): number {
-  const date = parseDate(start);
-  return date.getHours() * 3600 + date.getMinutes() * 60 + date.getSeconds();
-}
-
-/** A time of day as cells carry it. */
-export const toCellStart = (seconds: number): string => dayjs('1970-01-01T00:00:00').add(seconds, 'second').format();
 
 const endOf = ({ start, duration }: Range): number => timeOfDay(start) + duration;
 
@@ -67,7 +62,8 @@ const getWholeTable = (tableCells: readonly TimetableCell[], planCells: readonly
     .map((cell) => ({ ...cell, isLocal: true })),
 ];
 
-const clockOf = (seconds: number): string => formatDateString(toCellStart(seconds), 'HH:mm');
+/** A lesson may go on until the next day. */
+const clockOf = (seconds: number): string => formatTimeOfDay(seconds % SECONDS_A_DAY);
 
 const getTimeFromCells = (cells: TimetableCell[]): TimeSlot => {
   const { start, duration } = cells[0]!;

@@ -2,8 +2,9 @@ import type { CourseSlots } from '@/domain/weekPlan/CourseSlot';
 import { timeOfDay } from '@/domain/weekPlan/cellRules';
 import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
 import type { Id } from '@/framework/records/Id';
-import { formatDateString } from '@/framework/utils/dates';
 import { formatWeekday } from '@/framework/utils/weekdays';
+import { deviceTime } from '@/framework/utils/zones';
+import { clockOfStart } from '@/widgets/lessons/lessonStart';
 
 /** Something in the grid of a week; column 0 is Sunday. */
 export interface WeekCell {
@@ -41,13 +42,13 @@ const colorAt = (place: number): string => PALETTE[place % PALETTE.length]!;
 
 /** Which column a weekday has, of which 0 is Sunday: the week may begin with today. */
 const columnOf = (day: number, firstDayIsToday: boolean): number =>
-  firstDayIsToday ? (day - new Date().getDay() + 7) % 7 : day;
+  firstDayIsToday ? (day - deviceTime().getDay() + 7) % 7 : day;
 
 /** The names over the columns. */
 export const columnNames = (firstDayIsToday = false): string[] => {
   const days = Array.from({ length: 7 }, (_, day) => day);
   if (!firstDayIsToday) return days.map(formatWeekday);
-  const today = new Date().getDay();
+  const today = deviceTime().getDay();
   return days.map((distance) => (distance === 0 ? '今天' : formatWeekday(today + distance)));
 };
 
@@ -86,7 +87,7 @@ export function cellsOfTable(cells: readonly TimetableCell[], firstDayIsToday = 
       const first = slot.find((cell) => placeOf(cell) === run[0])!;
       return {
         name: first.albumName ?? first.name ?? '',
-        startTime: formatDateString(first.start, 'HH:mm'),
+        startTime: clockOfStart(first.start),
         position: { x: run[0]!, length: run.length },
         color: first.isLocal ? NOT_SAVED : colorAt(albums.indexOf(String(first.uid))),
         deviceEdifyId: first.deviceEdifyId ?? 0,

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { type BaseController, LoadedValue } from '@/framework';
 import type { DateValue } from '@/framework/utils/dates';
+import { deviceTime } from '@/framework/utils/zones';
 import { UIKit } from '@/widgets/UIKit';
 import type { CalendarEntity } from '../records/CalendarEntity';
 
@@ -28,7 +29,7 @@ export class ChosenDay {
     private readonly page: BaseController,
     private readonly options: ChosenDayOptions,
   ) {
-    this.day = options.first || dayjs().format(DAY);
+    this.day = options.first || dayjs(deviceTime()).format(DAY);
     this.month = new LoadedValue<CalendarEntity[], string>(page, {
       load: options.loadMonth,
       show: ({ value, status }) => options.showDates(value ?? [], status === 'failed'),
@@ -57,7 +58,7 @@ export class ChosenDay {
   /** Lets the parent choose any day until today. */
   pick(onPicked?: (day: string) => void): void {
     const minDate = dayjs(this.options.earliest).toDate();
-    const maxDate = new Date();
+    const maxDate = deviceTime();
     // The calendar also has later days. The picker would show today for them, and answer the later day.
     const value = dayjs(this.day).isAfter(maxDate) ? maxDate : this.day;
     UIKit.showDatePicker(this.page, { value, minDate, maxDate }, (date) => {

@@ -1,4 +1,5 @@
-import { useMemo } from 'react';
+import { useEffect, useMemo, useState } from 'react';
+import { askDeviceClock, isDeviceClockKnown } from '../device/deviceZone';
 import { Late } from '../late/Late';
 import type { ControllerClass, ScreenProps } from '../screen/ScreenProps';
 import { getScreenLoader } from './knownRoutes';
@@ -18,12 +19,21 @@ function Screen({ Controller, navigation, route }: ScreenArgs) {
   return <Controller navigation={navigation} route={read} />;
 }
 
+function useDeviceClock(): boolean {
+  const [isKnown, setIsKnown] = useState(isDeviceClockKnown);
+  useEffect(() => {
+    if (!isKnown) void askDeviceClock().then(() => setIsKnown(true));
+  }, [isKnown]);
+  return isKnown;
+}
+
 /** Shows the controller of a route. */
 export function RouteScreen(props: ScreenProps) {
   const { name } = props.route;
+  const isClockKnown = useDeviceClock();
   return (
     <Late load={getScreenLoader(name)}>
-      {(module) => <Screen {...props} Controller={module[`${name}Controller`] as ControllerClass} />}
+      {(module) => isClockKnown && <Screen {...props} Controller={module[`${name}Controller`] as ControllerClass} />}
     </Late>
   );
 }

@@ -17,9 +17,13 @@ interface CommonIds {
   babyId?: number;
 }
 
+/** As it was when somebody last asked, which every page and request does. */
+export const lastInUse: CommonIds = {};
+
 /** Who asks: the signed-in user, the current device and baby, each only when there is one. */
 export async function getCommonIds(): Promise<CommonIds> {
   const { getUserId, getCurrentDeviceId, getBabyId } = identityCalls;
   const [userId, deviceId, babyId] = await Promise.all([getUserId(), getCurrentDeviceId(), getBabyId()]);
+  Object.assign(lastInUse, { userId, deviceId, babyId });
   return { ...(userId && { userId }), ...(deviceId && { deviceId }), ...(babyId && { babyId }) };
 }

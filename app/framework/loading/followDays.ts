@@ -1,12 +1,18 @@
 import dayjs from 'dayjs';
 import { AppState } from 'react-native';
 import { uptime } from '../utils/uptime';
+import { deviceTime } from '../utils/zones';
 import { tellPages, writes } from './pageNews';
 
 /** What a page shows of a device, such as the time left today, may be wrong after so long. */
 const LONG_AWAY_MS = 2 * 60_000;
 
-const findToday = (): string => dayjs().format('YYYY-MM-DD');
+const findToday = (): string => dayjs(deviceTime()).format('YYYY-MM-DD');
+
+function untilMidnight(): number {
+  const now = dayjs(deviceTime());
+  return now.add(1, 'day').startOf('day').diff(now);
+}
 
 let stop: (() => void) | undefined;
 
@@ -21,7 +27,7 @@ export function followDays(): void {
   let leftAt: number | undefined;
   const look = (): void => {
     clearTimeout(timer);
-    timer = setTimeout(look, dayjs().add(1, 'day').startOf('day').diff());
+    timer = setTimeout(look, untilMidnight());
     if (findToday() === day) return;
     day = findToday();
     // Another day may have nothing of what this one had.

@@ -1,18 +1,32 @@
 import dayjs, { type Dayjs } from 'dayjs';
+import { deviceTime, serverTime } from './zones';
 
 /** A date, its milliseconds, or a text of the server: "2024-05-01 08:30:00" or "2024-05-01". */
 export type DateValue = Date | Dayjs | number | string;
 
 /** Route parameters that travel through the host turn milliseconds into text. */
 const MILLISECONDS = /^\d{12,13}$/;
+/** Such a text names a moment. */
+const WITH_ZONE = /:\d\d(\.\d+)?(Z|[+-]\d\d:?\d\d)$/;
 
 /**
- * Server texts are local time on every platform, which `new Date(text)` does not promise. A missing date is an
- * invalid one, not today.
+ * The day and hour that a date means, as a date of this phone. Server texts stand for themselves, which `new Date(text)`
+ * does not promise; a moment is shown as the clock of the child's device shows it. A missing date is an invalid one, not
+ * today.
  */
-export function parseDate(value: DateValue | null | undefined): Date {
-  if (typeof value === 'string' && MILLISECONDS.test(value)) return new Date(Number(value));
+export function parseDate(value: DateValue | null | undefined, readClock = deviceTime): Date {
+  if (typeof value === 'number') return readClock(value);
+  if (typeof value === 'string') {
+    if (MILLISECONDS.test(value)) return readClock(Number(value));
+    if (WITH_ZONE.test(value)) return readClock(dayjs(value).valueOf());
+  }
   return dayjs(value ?? Number.NaN).toDate();
+}
+
+/** The time that it is by the same clock: what has passed since a date of the server is counted by the server's. */
+export function nowFor(value: DateValue | null | undefined): Date {
+  const isOfServer = typeof value === 'string' && !MILLISECONDS.test(value) && !WITH_ZONE.test(value);
+  return isOfServer ? serverTime() : deviceTime();
 }
 
 const twoDigits = (value: number): string => String(value).padStart(2, '0');
@@ -47,7 +61,7 @@ export function formatHourMinSec(seconds: number): string {
 }
 
 /** A child's age in years and months. */
-export function formatAge(birth: DateValue | null | undefined, now: DateValue = new Date()): string {
+export function formatAge(birth: DateValue | null | undefined, now: DateValue = deviceTime()): string {
   if (!birth) return '';
   const born = parseDate(birth);
   const today = parseDate(now);

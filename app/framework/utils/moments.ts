@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { type DateValue, formatDateString, parseDate } from './dates';
+import { type DateValue, formatDateString, nowFor, parseDate } from './dates';
 import { formatWeekday } from './weekdays';
 
 const SECOND = 1000;
@@ -20,7 +20,7 @@ const momentFormatter =
   (time: Moment): string => {
     if (!time) return '';
     const then = dayjs(parseDate(time));
-    const now = dayjs();
+    const now = dayjs(nowFor(time));
     if (then.year() < now.year()) return formatDateString(time, earlierYear);
 
     const days = now.startOf('day').diff(then.startOf('day'), 'day');
@@ -33,10 +33,10 @@ export const formatMomentDate = momentFormatter('yyyy年mm月dd日 HH:MM', 'mm�
 export const formatMomentDates = momentFormatter('yyyy/mm/dd', 'mm/dd');
 
 /** When a chat message was sent. Its days are spans of 24 hours, not dates. */
-export function formatChatMomentDate(time: Moment): string | null {
+export function formatChatMomentDate(time: Moment, now = nowFor(time)): string | null {
   if (!time) return null;
   const then = parseDate(time);
-  const elapsed = Date.now() - then.getTime();
+  const elapsed = now.getTime() - then.getTime();
   if (Number.isNaN(elapsed)) return null;
 
   const days = Math.trunc(elapsed / DAY);

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { VLKNativePlugin } from '@/framework/host';
-import { type DateValue, parseDate } from '@/framework/utils/dates';
+import { type DateValue, nowFor, parseDate } from '@/framework/utils/dates';
 
 const HOUR_MS = 3_600_000;
 
@@ -14,7 +14,9 @@ export const PunchUtils = {
   getLastTime(date: DateValue | null | undefined): string | undefined {
     const end = dayjs(parseDate(date));
     const isDay = typeof date === 'string' && A_DAY.test(date);
-    const left = (isDay ? end.add(1, 'day') : end).valueOf() - Date.now();
+    // In days, since summer time may begin or end where the phone is.
+    const days = (isDay ? end.add(1, 'day') : end).diff(nowFor(date), 'day', true);
+    const left = Math.round(days * 24 * HOUR_MS);
     if (!(left > 0)) return undefined;
     const hours = Math.floor(left / HOUR_MS);
     return `${Math.floor(hours / 24)}天${hours % 24}小时`;

@@ -12,6 +12,7 @@ import type { Failure } from '@/framework';
 import { mergeEdited } from '@/framework/loading/entries';
 import { isSame } from '@/framework/loading/isSame';
 import type { Id } from '@/framework/records/Id';
+import { deviceTime } from '@/framework/utils/zones';
 import { findSlotRefusal } from './findSlotRefusal';
 
 /** What was chosen before the page of a new schedule opened, or on it. */
@@ -146,7 +147,7 @@ export class ScheduleDraft {
   /** The days on which it happens: a single time is one of today or tomorrow. */
   get days(): number[] {
     if (!this.isOnce) return this.slots.flatMap(({ weekdays }) => weekdays);
-    const today = dayCodeOf(new Date());
+    const today = dayCodeOf(deviceTime());
     return [today, (today % 7) + 1];
   }
 

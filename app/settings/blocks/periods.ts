@@ -1,5 +1,6 @@
 import type { UsePeriod } from '@/domain/deviceApps/AppSettingEntity';
 import type { PageJump } from '@/framework/jumps/AppRoutes';
+import { deviceTime } from '@/framework/utils/zones';
 import { formatTimeOfDay } from '@/widgets/pickers/timeOfDay';
 import { AddUseTimeOption } from '../options/AddUseTimeOption';
 import type { Row } from '../rows/Row';
@@ -17,7 +18,7 @@ export const PERIODS_TITLE: Record<DayKind, string> = {
   weekend: '周六日时段限制',
 };
 
-export const dayKindToday = (): DayKind => ([0, 6].includes(new Date().getDay()) ? 'weekend' : 'workday');
+export const dayKindToday = (): DayKind => ([0, 6].includes(deviceTime().getDay()) ? 'weekend' : 'workday');
 
 /** Four hours in the evening, for a parent who has not chosen any yet. */
 export const FIRST_PERIODS = (): Record<DayKind, UsePeriod[]> => ({

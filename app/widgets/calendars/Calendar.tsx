@@ -2,6 +2,7 @@ import { type ContextType, createRef, PureComponent, type ReactNode } from 'reac
 import { type ScrollViewInstance, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { HWContext, Text, ViewProps } from '@/framework';
 import type { DateValue } from '@/framework/utils/dates';
+import { deviceTime } from '@/framework/utils/zones';
 import { ScrollRow } from '../lists/ScrollRow';
 import { BLANK, monthCells } from './monthCells';
 
@@ -52,7 +53,7 @@ export class Calendar extends PureComponent<CalendarProps, CalendarState> {
 
   constructor(props: CalendarProps) {
     super(props);
-    const date = props.date ?? new Date();
+    const date = props.date ?? deviceTime();
     this.state = { date, ...monthCells(date) };
   }
 

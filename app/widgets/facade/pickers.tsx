@@ -1,5 +1,6 @@
 import { isSameId } from '@/framework/records/Id';
 import { regions } from '@/framework/regions/regions';
+import { deviceTime } from '@/framework/utils/zones';
 import type { DatePickerProps } from '../pickers/DatePicker';
 import type { MulPickerProps } from '../pickers/MulPicker';
 import type { NumberPickerProps } from '../pickers/NumberPicker';
@@ -21,7 +22,7 @@ export function showDatePicker(screen: Screen, options: DateOptions = {}, onConf
 /** The sheet stays open on confirm: the screen closes it with `removeBottomToggle` when it accepts the time. */
 export function showTimePicker(screen: Screen, options: DateOptions = {}, onConfirm?: (date: Date) => void): void {
   const DatePicker = loadDatePicker();
-  const startOfDay = new Date();
+  const startOfDay = deviceTime();
   startOfDay.setHours(0, 0, 0, 0);
   openSheet(screen, (closing) => (
     <DatePicker

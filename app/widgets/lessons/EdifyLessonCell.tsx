@@ -1,8 +1,10 @@
 import { PureComponent, type ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { ViewProps } from '@/framework';
-import { type DateValue, formatDateString, parseDate } from '@/framework/utils/dates';
+import type { DateValue } from '@/framework/utils/dates';
+import { deviceTime } from '@/framework/utils/zones';
 import { EdifyBaseLessonCell } from './EdifyBaseLessonCell';
+import { clockOfStart } from './lessonStart';
 
 export interface LessonRecord {
   /** "finished" when the lesson is over. */
@@ -29,15 +31,13 @@ interface EdifyLessonCellProps {
 const TIME_TO_COME = '#DEDEDE';
 const OVER = '#FFF3F3';
 
-const minuteOfDay = (date: Date): number => date.getHours() * 60 + date.getMinutes();
-
 /** One lesson of a day's timetable. */
 export class EdifyLessonCell extends PureComponent<EdifyLessonCellProps> {
   /** Whether the lesson's time has not come yet. The timetable repeats each week, so only weekday and time count. */
   judgeTime(start: DateValue | undefined): boolean {
-    const now = new Date();
+    const now = deviceTime();
     const { day = now.getDay() } = this.props;
-    return day !== now.getDay() || (start !== undefined && minuteOfDay(parseDate(start)) > minuteOfDay(now));
+    return day !== now.getDay() || (start !== undefined && clockOfStart(start) > clockOfStart(now));
   }
 
   override render(): ReactNode {
@@ -46,7 +46,7 @@ export class EdifyLessonCell extends PureComponent<EdifyLessonCellProps> {
     const isOver = data.status === 'finished';
     return (
       <EdifyBaseLessonCell
-        timeText={isOver ? '已结束' : start === undefined ? '' : formatDateString(start, 'HH:mm')}
+        timeText={isOver ? '已结束' : start === undefined ? '' : clockOfStart(start)}
         titleText={name}
         progressText={isOver ? '点击可重新熏陶或删除课表' : info}
         durationText={isOver ? '' : `${Math.floor(duration / 60)}分钟`}

@@ -1,6 +1,8 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
+import { travelTo } from '~simulator/testing/travelTo';
 import { EdifyLessonCell, type LessonRecord } from './EdifyLessonCell';
 import { EdifyTag } from './EdifyTag';
+import { clockOfStart, toCellStart } from './lessonStart';
 
 const MONDAY = 1;
 const lesson: LessonRecord = { start: '2024-01-01 09:00:00', duration: 1500, name: '早安儿歌', info: '第3节' };
@@ -20,6 +22,24 @@ describe('on a Monday at 08:30', () => {
     expect(cell.judgeTime(`2023-11-20 ${time}:59`)).toBe(expected);
   });
 });
+
+test.each(['Asia/Shanghai', 'America/New_York', 'Asia/Singapore', 'UTC'])(
+  'a lesson starts at its hour in %s',
+  (zone) => {
+    travelTo(zone);
+    const starts = [
+      toCellStart(20 * 3600),
+      '1970-01-01T20:00:00+08:00',
+      // From a phone in Singapore, whose offset was another one then.
+      '1970-01-01T20:00:00+07:30',
+      '1970-01-01T20:00:00',
+    ];
+    // As a change of the whole week was once written; a machine at UTC means its own time.
+    if (zone !== 'UTC') starts.push('1970-01-01T12:00:00+00:00', '1970-01-01T12:00:00Z');
+    expect(new Set(starts.map(clockOfStart))).toEqual(new Set(['20:00']));
+    expect(starts[0]).toBe('1970-01-01T20:00:00+08:00');
+  },
+);
 
 test('a lesson to come shows its time, progress and length; one that is over only says so', async () => {
   const { rerender } = await render(<EdifyLessonCell data={lesson} />);

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { type DateValue, parseDate } from '@/framework/utils/dates';
+import { deviceTime } from '@/framework/utils/zones';
 import { DateWheel, type DateWheelProps } from './DateWheel';
 import { PickerSheet } from './PickerSheet';
 
@@ -16,15 +17,15 @@ export interface DatePickerProps extends Omit<DateWheelProps, 'date' | 'minDate'
 }
 
 function readValue(value: DateValue | undefined): Date {
-  const date = parseDate(value ?? new Date());
-  return Number.isNaN(date.getTime()) ? new Date() : date;
+  const date = parseDate(value ?? deviceTime());
+  return Number.isNaN(date.getTime()) ? deviceTime() : date;
 }
 
 /** Picks a date, a time of day, a month or a year. */
 export function DatePicker(props: DatePickerProps) {
   const { minDate, value, title, cancelTitle, confirmTitle, onCancelPress, onConfirmPress, ...wheelOptions } = props;
   const [firstDate] = useState(() => readValue(value));
-  const [earliest] = useState(() => (minDate === null ? null : parseDate(minDate ?? new Date())));
+  const [earliest] = useState(() => (minDate === null ? null : parseDate(minDate ?? deviceTime())));
   const date = useRef(firstDate);
   return (
     <PickerSheet

@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type BaseController, DApplication } from '@/framework';
+import { deviceTime } from '@/framework/utils/zones';
 import { NButton } from '../basic/NButton';
 import { openerSample } from '../facade/OpenerButtons';
 import type { WidgetSample } from '../gallery';
@@ -48,13 +49,13 @@ const regions: PickerItem[][] = [
 const pickers: Record<string, ReactElement> = {
   '日期，从今天起': <DatePicker title="开始日期" onConfirmPress={tell} />,
   '日期，没有下限，到今天为止': (
-    <DatePicker minDate={null} maxDate={new Date()} value="2024-02-29" title="宝宝生日" onConfirmPress={tell} />
+    <DatePicker minDate={null} maxDate={deviceTime()} value="2024-02-29" title="宝宝生日" onConfirmPress={tell} />
   ),
   '时间，每30分钟': (
     <DatePicker mode="time" minDate="2020-01-01" minuteStep={30} value="2024-05-01 08:30:00" onConfirmPress={tell} />
   ),
   日期和时间: <DatePicker mode="datetime" onConfirmPress={tell} />,
-  月份: <DatePicker mode="month" minDate="2020-01-01" maxDate={new Date()} onConfirmPress={tell} />,
+  月份: <DatePicker mode="month" minDate="2020-01-01" maxDate={deviceTime()} onConfirmPress={tell} />,
   年份: <DatePicker mode="year" minDate={null} onConfirmPress={tell} />,
   '省、市、县': <MulPicker cascade data={regions} initValue={[1, 12, 121]} title="选择地区" onOk={tell} />,
   防疲劳: (

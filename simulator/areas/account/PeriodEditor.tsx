@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { timesOfPeriod } from '@/account/records/timesOfPeriod';
@@ -6,6 +5,7 @@ import type { DisablePeriod } from '@/domain/parentRules/FamilySettings';
 import { HostChoice } from '../../phone/HostChoice';
 import { useSimulator } from '../../phone/SimulatorContext';
 import { timeText } from '../../server/timeText';
+import { serverTime } from '../../world/clocks';
 import type { NativePageProps } from '../SimulatedArea';
 import { familySettingsOf } from './familySettings';
 import { findPeriodConflict } from './findPeriodConflict';
@@ -26,7 +26,7 @@ const NEW_PERIOD: DisablePeriod = {
 };
 
 const startsWithItsEnd = ({ start, end }: DisablePeriod): boolean =>
-  dayjs(start).format('HH:mm') === dayjs(end).format('HH:mm');
+  serverTime(start).format('HH:mm') === serverTime(end).format('HH:mm');
 
 /** The host's page for one period in which the device can't be used. */
 export function PeriodEditor({ params, close }: NativePageProps) {
@@ -48,7 +48,7 @@ export function PeriodEditor({ params, close }: NativePageProps) {
     else store(index < 0 ? [...weeks, period] : weeks.map((known, place) => (place === index ? period : known)));
   };
   const move = (name: 'start' | 'end', minutes: number) =>
-    setPeriod({ ...period, [name]: timeText(dayjs(period[name]).add(minutes, 'minute')) });
+    setPeriod({ ...period, [name]: timeText(serverTime(period[name]).add(minutes, 'minute')) });
   const toggle = (weekday: number) => {
     const { weekdays } = period;
     const isOn = weekdays.includes(weekday);

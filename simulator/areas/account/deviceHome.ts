@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { AccountApi } from '@/account/api/AccountApi';
 import { accountPaths } from '@/account/api/accountPaths';
 import { deviceSettingPaths } from '@/domain/deviceSettings/deviceSettingPaths';
@@ -9,6 +8,7 @@ import { samplePicture } from '../../media/sampleMedia';
 import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { timeText } from '../../server/timeText';
+import { serverTime } from '../../world/clocks';
 import { pictureAddress } from '../../world/deviceIcon';
 import { type Play, playsOf } from '../../world/plays';
 import { currentBaby, currentDevice } from '../../world/World';
@@ -21,6 +21,8 @@ const GUIDE = {
   code: 'AppActiveH5Home',
   params: { title: '使用指南', linkUrl: 'https://m.velko.example/fh5/help/device' },
 };
+
+const REPORTED_BEFORE_MS = 40 * 60 * 1000;
 
 /** The latest play of each, as often as one was repeated. */
 const latestOf = (plays: readonly Play[], idOf: (play: Play) => number, limit: number): Play[] =>
@@ -131,7 +133,7 @@ function answerDevice(server: SimulatedServer): void {
       deviceSettingPaths.GET_BATTERY_CAPACITY_LATEST,
       answerTo(SettingApi.getBatteryCapacitylatest, ({ world }) => {
         const { battery, lastSeen } = currentDevice(world) ?? {};
-        const endAt = lastSeen ? dayjs(lastSeen) : dayjs().subtract(40, 'minute');
+        const endAt = serverTime(lastSeen ?? Date.now() - REPORTED_BEFORE_MS);
         return { capacity: battery, endAt: timeText(endAt) };
       }),
     )

@@ -1,12 +1,12 @@
-import dayjs from 'dayjs';
 import type { DisablePeriod } from '@/domain/parentRules/FamilySettings';
+import { serverTime } from '../../world/clocks';
 
 type Period = Pick<DisablePeriod, 'weekdays' | 'start' | 'end'>;
 
 const DAY = 24 * 60;
 const WEEK = 7 * DAY;
 
-const minuteOf = (time: string | number): number => dayjs(time).hour() * 60 + dayjs(time).minute();
+const minuteOf = (time: string | number): number => serverTime(time).hour() * 60 + serverTime(time).minute();
 
 /** The minutes of the week that a period takes. One that ends before it starts goes on until the next day. */
 function spansOf({ weekdays, start, end }: Period): [from: number, length: number][] {

@@ -1,10 +1,10 @@
-import dayjs from 'dayjs';
 import { AccountApi } from '@/account/api/AccountApi';
 import { accountPaths } from '@/account/api/accountPaths';
 import { page } from '../../server/answers';
 import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { timeText } from '../../server/timeText';
+import { serverTime } from '../../world/clocks';
 import { type Play, playsOf } from '../../world/plays';
 import { albumOf, describeAlbum, describeTrack, playsOfEach, trackOf } from './playedRecords';
 
@@ -15,17 +15,17 @@ const TRACK_DAY = 'YYYY-MM-DD';
 const isWithin =
   (unit: 'month' | 'day', time: string) =>
   ({ start }: Play): boolean =>
-    dayjs(start).isSame(dayjs(time), unit);
+    serverTime(start).isSame(serverTime(time), unit);
 
 /** The newest day first, as the plays are. */
 function groupByDay(plays: readonly Play[], format: string): [day: string, plays: Play[]][] {
-  return [...Map.groupBy(plays, ({ start }) => dayjs(start).format(format))];
+  return [...Map.groupBy(plays, ({ start }) => serverTime(start).format(format))];
 }
 
 const describeAlbums = (plays: readonly Play[]) =>
   playsOfEach(plays, albumOf).map(([latest]) => ({
     ...describeAlbum(latest!),
-    createTime: timeText(latest!.start),
+    createTime: timeText(serverTime(latest!.start)),
   }));
 
 const describeTracks = (plays: readonly Play[]) =>
@@ -35,7 +35,7 @@ const describeTracks = (plays: readonly Play[]) =>
       ...describeTrack(latest),
       uid: trackOf(latest),
       repeat: repeats.length,
-      start: timeText(latest.start),
+      start: timeText(serverTime(latest.start)),
     };
   });
 

@@ -1,10 +1,10 @@
-import dayjs from 'dayjs';
 import { BookApi } from '@/content/api/BookApi';
 import { bookPaths } from '@/content/api/bookPaths';
 import { samplePicture } from '../../media/sampleMedia';
 import { pageOf } from '../../server/answers';
 import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
+import { serverTime } from '../../world/clocks';
 import { booksRead } from './catalogue';
 import { readingLogOf, sumUp } from './readingLog';
 
@@ -17,7 +17,7 @@ const PEERS = { totalDayCnt: 18, previousTotalDayCnt: 16, books: 24, words: 60 }
 export function answerReading(server: SimulatedServer): void {
   const log = () => readingLogOf(server.world);
   const ofMonth = (month: string) => log().filter(({ date }) => date.startsWith(month));
-  const before = (month: string) => dayjs(`${month}01`).subtract(1, 'month').format('YYYYMM');
+  const before = (month: string) => serverTime(`${month}01`).subtract(1, 'month').format('YYYYMM');
 
   server
     .on(
@@ -64,7 +64,7 @@ export function answerReading(server: SimulatedServer): void {
         return {
           items: shown.map((day) => ({
             date: day.date,
-            displayDate: dayjs(day.date).format('MM月DD日'),
+            displayDate: serverTime(day.date).format('MM月DD日'),
             readDntRemark: `读了${day.books.length}本书，真棒！`,
             books: booksRead(server.world, [day]),
           })),
@@ -85,7 +85,7 @@ export function answerReading(server: SimulatedServer): void {
       'GET',
       bookPaths.BOOK_MONTH_ACCUM_STATISTICS,
       answerTo(BookApi.getBookMonthAccumStatistics, ({ query }) => {
-        const begin = dayjs(`${query.beginMonth ?? dayjs().format('YYYYMM')}01`);
+        const begin = serverTime(`${query.beginMonth ?? serverTime().format('YYYYMM')}01`);
         const months = Array.from({ length: 4 }, (_, ago) => begin.subtract(ago, 'month').format('YYYYMM'));
         const endMonth = months.at(-1)!;
         return {
@@ -93,8 +93,8 @@ export function answerReading(server: SimulatedServer): void {
             .filter((month) => ofMonth(month).length > 0)
             .map((month) => ({
               month,
-              displayMonth: dayjs(`${month}01`).format('YYYY年MM月'),
-              hasReport: month < dayjs().format('YYYYMM'),
+              displayMonth: serverTime(`${month}01`).format('YYYY年MM月'),
+              hasReport: month < serverTime().format('YYYYMM'),
               books: booksRead(server.world, ofMonth(month)),
             })),
           endMonth,

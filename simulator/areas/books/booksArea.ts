@@ -1,4 +1,4 @@
-import dayjs from 'dayjs';
+import { serverTime } from '../../world/clocks';
 import type { World } from '../../world/World';
 import type { SimulatedArea } from '../SimulatedArea';
 import { answerBookEntry } from './answerBookEntry';
@@ -7,7 +7,7 @@ import { answerReading } from './answerReading';
 import { answerSeries } from './answerSeries';
 import { BookScanner } from './BookScanner';
 
-const lastMonth = dayjs().subtract(1, 'month').format('YYYYMM');
+const lastMonth = serverTime().subtract(1, 'month').format('YYYYMM');
 
 export const booksArea = {
   answers: [answerBooks, answerSeries, answerBookEntry, answerReading],
@@ -38,8 +38,8 @@ export const booksArea = {
     BookCollectionDetails: { uid: 7401, title: '入园之前' },
     BookSeriesDetails: { uid: 7301, title: '小熊一家' },
     ReadBookList: { title: '最近读过', isLatestRead: true },
-    BookStudyDailyDetail: { date: dayjs().format('YYYYMMDD') },
-    BookStudyShare: { date: dayjs().format('YYYYMMDD') },
+    BookStudyDailyDetail: { date: serverTime().format('YYYYMMDD') },
+    BookStudyShare: { date: serverTime().format('YYYYMMDD') },
     BookStudyMonth: { date: lastMonth },
   },
   nativePages: { QrcodeScanHome: { title: '扫一扫', Content: BookScanner } },

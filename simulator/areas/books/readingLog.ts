@@ -1,4 +1,4 @@
-import dayjs from 'dayjs';
+import { serverTime } from '../../world/clocks';
 import { headStartOf } from '../../world/headStart';
 import { rememberByDevice } from '../../world/remember';
 import type { World } from '../../world/World';
@@ -24,7 +24,7 @@ const logsOf = rememberByDevice((world): ReadingDay[] => {
   const headStart = headStartOf(world);
   if (headStart === undefined) return [];
   return Array.from({ length: DAYS }, (_, ago) => {
-    const date = dayjs().subtract(ago, 'day');
+    const date = serverTime().subtract(ago, 'day');
     const seed = (date.date() * 7 + date.month() * 11 + headStart) % 13;
     const count = ago > 0 && seed % 4 === 3 ? 0 : 1 + (seed % 5);
     const books = Array.from(

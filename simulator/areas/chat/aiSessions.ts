@@ -1,9 +1,9 @@
-import dayjs from 'dayjs';
 import type { AIRoleDialog } from '@/chat/records/AIRoleDialog';
 import type { AIRoleSession } from '@/chat/records/AIRoleSession';
 import type { Sent } from '@/framework/records/Sent';
 import { samplePicture, sampleSound } from '../../media/sampleMedia';
 import { zonedText } from '../../server/timeText';
+import { serverTime } from '../../world/clocks';
 import { headStartOf } from '../../world/headStart';
 import type { World } from '../../world/World';
 
@@ -41,7 +41,7 @@ export function aiSessionsOf(world: World): Sent<AIRoleSession>[] {
     type: 'role',
     name,
     cover: samplePicture('person', face),
-    created: zonedText(dayjs().subtract(hoursAgo, 'hour')),
+    created: zonedText(serverTime().subtract(hoursAgo, 'hour')),
   }));
   return headStart === undefined ? [] : sessions.slice(headStart % 3);
 }
@@ -62,7 +62,7 @@ function createDialog({ sessionId, face, hoursAgo, count }: SampleSession, curso
     duration,
     avatarUrl: samplePicture('person', isChild ? '女孩' : face),
     created: zonedText(
-      dayjs()
+      serverTime()
         .subtract(hoursAgo, 'hour')
         .add(place * 10, 'second'),
     ),

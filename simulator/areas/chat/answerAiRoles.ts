@@ -1,8 +1,8 @@
-import dayjs from 'dayjs';
 import { AiRoleApi, type DialogQuery } from '@/chat/api/AiRoleApi';
 import { chatPaths } from '@/chat/api/paths';
 import { answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
+import { serverTime } from '../../world/clocks';
 import { aiDialogsOf, aiSessionsOf } from './aiSessions';
 
 /** What the child has talked about with the device's AI roles. */
@@ -12,7 +12,7 @@ export function answerAiRoles(server: SimulatedServer): void {
       'GET',
       chatPaths.GET_AI_ROLE_DAILY_SESSIONS,
       answerTo(AiRoleApi.getAIRoleHistories, ({ world }) => {
-        const days = Map.groupBy(aiSessionsOf(world), ({ created }) => dayjs(created).format('YYYY-MM-DD'));
+        const days = Map.groupBy(aiSessionsOf(world), ({ created }) => serverTime(created!).format('YYYY-MM-DD'));
         return [...days].map(([day, records]) => ({ day, records }));
       }),
     )

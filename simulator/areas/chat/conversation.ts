@@ -1,8 +1,9 @@
-import dayjs from 'dayjs';
+import type { Dayjs } from 'dayjs';
 import type { ChatRecord } from '@/chat/records/ChatRecord';
 import type { Id } from '@/framework/records/Id';
 import { sampleSound } from '../../media/sampleMedia';
 import { zonedText } from '../../server/timeText';
+import { serverTime } from '../../world/clocks';
 import { findBaby, MOTHER } from '../../world/families';
 import { headStartOf } from '../../world/headStart';
 import { remember } from '../../world/remember';
@@ -39,7 +40,7 @@ const longId = (id: number): string => `100000000${String(id).padStart(10, '0')}
 /** The phone keeps messages when the world begins anew: later ones must not take their ids. */
 function nextId(world: World): string {
   const ids = idsOf(world);
-  ids.last = Math.max(ids.last + 1, dayjs().unix());
+  ids.last = Math.max(ids.last + 1, Math.floor(Date.now() / 1000));
   return longId(ids.last);
 }
 
@@ -52,7 +53,7 @@ export class Conversation {
     private readonly portrait = '',
   ) {}
 
-  add(userId: number, message: NewMessage, time = dayjs(), uid: Id = nextId(this.world)): StoredMessage {
+  add(userId: number, message: NewMessage, time = serverTime(), uid: Id = nextId(this.world)): StoredMessage {
     const isChild = userId === CHILD;
     const stored: StoredMessage = {
       uid,
@@ -68,7 +69,7 @@ export class Conversation {
     return stored;
   }
 
-  answer(index: number, time?: dayjs.Dayjs, uid?: Id): StoredMessage {
+  answer(index: number, time?: Dayjs, uid?: Id): StoredMessage {
     const isVoice = index % 3 !== 1;
     const duration = 2 + ((index * 7) % 12);
     const said: NewMessage = isVoice
@@ -87,7 +88,7 @@ function fill(conversation: Conversation, headStart: number, firstId: number): v
   const evenings = Math.ceil(SAMPLES / IN_AN_EVENING);
   for (let index = 0; index < SAMPLES; index++) {
     const ago = evenings - Math.floor(index / IN_AN_EVENING);
-    const time = dayjs()
+    const time = serverTime()
       .subtract(ago, 'day')
       .hour(18)
       .minute(20 + ago + (index % IN_AN_EVENING) * 2);

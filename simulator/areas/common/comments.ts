@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { CommentApi, type CommentBody } from '@/common/api/CommentApi';
 import type { CommentMedia } from '@/domain/comments/ContentCommentEntity';
 import { ApiUtils } from '@/domain/shared/ApiUtils';
@@ -9,6 +8,7 @@ import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { timeText } from '../../server/timeText';
 import { findUploadedFile } from '../../server/uploads';
+import { serverTime } from '../../world/clocks';
 import { booksOf } from '../books/catalogue';
 import { SAMPLE_COMMENTS } from './sampleComments';
 
@@ -49,7 +49,7 @@ class CommentMemory {
       uid: resourceId * 100 + index + 1,
       canReply: true,
       headImg: sampleFace(index),
-      created: timeText(dayjs().subtract(index * 3 + 1, 'day')),
+      created: timeText(serverTime().subtract(index * 3 + 1, 'day')),
       isGood: false,
       isThumb: false,
       thumbCnt: (index * 7) % 31,

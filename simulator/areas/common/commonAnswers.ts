@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { DeviceLevelApi } from '@/common/api/DeviceLevelApi';
 import { FriendRecommendApi } from '@/common/api/FriendRecommendApi';
 import { PageCardApi } from '@/common/api/PageCardApi';
@@ -13,6 +12,7 @@ import { ok, page, refuse } from '../../server/answers';
 import { answerTo, oldAnswerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { timeText } from '../../server/timeText';
+import { serverTime } from '../../world/clocks';
 import { currentDevice, type World } from '../../world/World';
 import { ENGLISH_CAMP, findGroup, GOOD_NIGHT, POEMS } from '../groups/catalogue';
 import { ledgerOf } from '../store/CoinLedger';
@@ -185,7 +185,7 @@ function makeMessages({ isEmpty, families }: World): GroupMessage[] {
       uid: 5000 - index,
       status: index < 4 ? 0 : 1,
       message,
-      created: timeText(dayjs().subtract(index * 9, 'hour')),
+      created: timeText(serverTime().subtract(index * 9, 'hour')),
       member: { avatarUrl: sampleFace(index % MESSAGES.length) },
       group: { uid, name: findGroup(PunchType.course, uid)?.name },
     };

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { ApiUtils } from '@/domain/shared/ApiUtils';
 import { commonPaths } from '@/domain/shared/commonPaths';
 import { toCellStart } from '@/domain/weekPlan/cellRules';
@@ -8,6 +7,7 @@ import { samplePicture } from '../../media/sampleMedia';
 import { pageOf } from '../../server/answers';
 import { answerTo, oldAnswerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
+import { deviceTime, serverTime } from '../../world/clocks';
 import type { World } from '../../world/World';
 import { GROUP_CARD } from '../groups/catalogue';
 import { describeOffers } from '../groups/describeOffers';
@@ -43,7 +43,7 @@ const todayCard = (world: World, deviceId: string | undefined) => {
   if (isOlder(world, deviceId)) {
     const table = timetableOf(world, deviceId);
     const { cells, pauseAt } = table;
-    const day = new Date().getDay();
+    const day = deviceTime(world, deviceId).day();
     return {
       type: 'cardStyle_18',
       title,
@@ -62,11 +62,11 @@ const todayCard = (world: World, deviceId: string | undefined) => {
         })),
     };
   }
-  const weekday = new Date().getDay() + 1;
+  const weekday = deviceTime(world, deviceId).day() + 1;
   const ceil = scheduleOfDay(world, deviceId, weekday)
     .filter(({ remindType, content }) => remindType === 'edify_course' && content.status !== 'FINISHED')
     .map(({ uid: alarmID, hour, minutes, content }) => {
-      const time = dayjs().hour(hour).minute(minutes).format('HH:mm');
+      const time = serverTime().hour(hour).minute(minutes).format('HH:mm');
       const course = coursesOf(world, deviceId).list.find(({ uid }) => uid === content.uid);
       return {
         albumId: course?.sourceId,

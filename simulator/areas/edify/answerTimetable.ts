@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
 import { EdifyApi } from '@/edify/api/EdifyApi';
 import { edifyPaths } from '@/edify/api/paths';
@@ -6,6 +5,7 @@ import type { TimetableBody } from '@/edify/api/timetableCalls';
 import { isNetDisk } from '@/edify/records/learning';
 import { answerTo, oldAnswer, oldAnswerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
+import { serverTime } from '../../world/clocks';
 import { findAlbum, tracksOf } from '../content/catalogue';
 import { planOf, slotsOf } from '../schedule/schedules';
 import { findCourse, lessonsOf, lessonTracks } from './courses';
@@ -62,7 +62,8 @@ export function answerTimetable(server: SimulatedServer): void {
           .filter(({ day, start }) =>
             taken.some(
               ({ hour, minutes, weekdays }) =>
-                weekdays.includes(day + 1) && clockOf(start) === dayjs().hour(hour).minute(minutes).format('HH:mm'),
+                weekdays.includes(day + 1) &&
+                clockOf(start) === serverTime().hour(hour).minute(minutes).format('HH:mm'),
             ),
           )
           .map(({ uid }) => ({ albumId: uid }));

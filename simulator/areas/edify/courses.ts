@@ -2,6 +2,7 @@ import type { CourseSlot } from '@/domain/weekPlan/CourseSlot';
 import { toClock } from '@/domain/weekPlan/weekdays';
 import { LEARNING_TYPE, LessonMode, SourceType } from '@/edify/records/learning';
 import { Refusal } from '../../server/Refusal';
+import { serverTime } from '../../world/clocks';
 import { rememberByDevice } from '../../world/remember';
 import type { World } from '../../world/World';
 import { type CatalogueTrack, findAlbum, tracksOf } from '../content/catalogue';
@@ -164,7 +165,7 @@ export function targetOf(world: World, deviceId: string | undefined, target: Rec
 export function lessonTracks(world: World, deviceId: string | undefined, uid: unknown, weekday?: number) {
   const course = findCourse(world, deviceId, uid);
   const days = lessonsOf(world, deviceId, course).slice(course.learnDays);
-  const day = days.find(({ startDate }) => weekday === undefined || new Date(startDate).getDay() + 1 === weekday);
+  const day = days.find(({ startDate }) => weekday === undefined || serverTime(startDate).day() + 1 === weekday);
   return (day?.contents ?? []).flatMap(({ uid: track, ...more }) => {
     const content = course.contents.find((each) => each.uid === track);
     return content ? { ...content, ...more } : [];

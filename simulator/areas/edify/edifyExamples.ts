@@ -1,6 +1,7 @@
 import { cellRules } from '@/domain/weekPlan/cellRules';
 import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
 import { SourceType } from '@/edify/records/learning';
+import { serverTime } from '../../world/clocks';
 import { createWorld } from '../../world/World';
 import { coursesOf, lessonsOf } from './courses';
 import { olderPlan, planRecords } from './plans';
@@ -16,7 +17,7 @@ const LESSON = {
   courseId,
   alarmID: course.alarmId,
   content: { uid: courseId, name },
-  weekday: new Date().getDay() + 1,
+  weekday: serverTime().day() + 1,
   hour: 16,
   minutes: 30,
   time: '16:30',

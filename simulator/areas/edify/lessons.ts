@@ -1,6 +1,6 @@
-import dayjs from 'dayjs';
 import type { CourseSlot } from '@/domain/weekPlan/CourseSlot';
 import { LEARNING_TYPE, LessonMode } from '@/edify/records/learning';
+import { serverTime } from '../../world/clocks';
 
 export interface CourseSettings {
   learningMode: string;
@@ -77,7 +77,7 @@ export function makeLessons(settings: CourseSettings, tracks: readonly number[],
 
   const days: LessonDay[] = [];
   // The days that lie behind are dated back from today.
-  let date = dayjs();
+  let date = serverTime();
   for (let back = learned; back > 0; ) {
     date = date.subtract(1, 'day');
     if (weekdays.has(date.day() + 1)) back -= 1;

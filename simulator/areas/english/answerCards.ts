@@ -1,10 +1,10 @@
-import dayjs from 'dayjs';
 import { EnglishApi } from '@/english/api/EnglishApi';
 import { englishPaths } from '@/english/api/paths';
 import type { StudyItemKind } from '@/framework/host/contract/ContentCalls';
 import { pageOf } from '../../server/answers';
 import { answerTo, Refusal } from '../../server/Refusal';
 import type { ServerCall, SimulatedServer } from '../../server/SimulatedServer';
+import { serverTime } from '../../world/clocks';
 import { describeCard, describeEvaluation, describeSource, describeStatistic } from './describeStudies';
 import { isOnDay, type Study, studiesOf } from './studyLog';
 import { letters, phonemes, vocabulary } from './vocabulary';
@@ -24,7 +24,7 @@ function cardsOf<Card extends { uid: number }>(cards: readonly Card[], studies: 
 }
 
 const today = ({ query, world }: Call): Study[] =>
-  studiesOf(world, query.babyId).filter(isOnDay(dayjs().format('YYYY-MM-DD')));
+  studiesOf(world, query.babyId).filter(isOnDay(serverTime().format('YYYY-MM-DD')));
 
 const dayOf = ({ query, world }: Call): Study[] => studiesOf(world, query.babyId).filter(isOnDay(query.date ?? ''));
 
@@ -67,8 +67,10 @@ function answerDays(server: SimulatedServer): void {
       'GET',
       englishPaths.GET_LETTER_CARD_CALENDAR,
       answerTo(EnglishApi.getLetterCardCalendar, ({ query, world }) => {
-        const studies = studiesOf(world, query.babyId).filter(({ at }) => dayjs(at).format('YYYYMM') === query.month);
-        const days = Map.groupBy(studies, ({ at }) => dayjs(at).date());
+        const studies = studiesOf(world, query.babyId).filter(
+          ({ at }) => serverTime(at).format('YYYYMM') === query.month,
+        );
+        const days = Map.groupBy(studies, ({ at }) => serverTime(at).date());
         const count = (all: readonly Study[], kind: StudyItemKind) => all.filter((study) => study.kind === kind).length;
         return [...days].map(([day, all]) => ({
           day,

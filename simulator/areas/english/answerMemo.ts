@@ -1,9 +1,9 @@
-import dayjs from 'dayjs';
 import { EnglishApi } from '@/english/api/EnglishApi';
 import { englishPaths } from '@/english/api/paths';
 import { sampleSound } from '../../media/sampleMedia';
 import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
+import { serverTime } from '../../world/clocks';
 import { headStartOf } from '../../world/headStart';
 import type { World } from '../../world/World';
 import { pickWords, vocabulary } from './vocabulary';
@@ -62,8 +62,8 @@ function askAboutPoem(index: number): Question {
 
 /** What the child met on a day; nothing on some, and nothing before it had the device. */
 function questionsOf(world: World, date = ''): Question[] {
-  const day = dayjs(date);
-  const ago = dayjs().startOf('day').diff(day.startOf('day'), 'day');
+  const day = serverTime(date);
+  const ago = serverTime().startOf('day').diff(day.startOf('day'), 'day');
   const headStart = headStartOf(world);
   if (headStart === undefined || !day.isValid() || ago < 0 || ago > DAYS + headStart || ago % 5 === 4) return [];
   const seed = ago + headStart;
@@ -91,7 +91,7 @@ const describeDay = (questions: readonly Question[]) => ({
 
 function describeReport(world: World, date = '') {
   const daysUntil = (count: number) =>
-    Array.from({ length: count }, (_, ago) => dayjs(date).subtract(ago, 'day').format('YYYY-MM-DD'));
+    Array.from({ length: count }, (_, ago) => serverTime(date).subtract(ago, 'day').format('YYYY-MM-DD'));
   const week = daysUntil(7).reverse();
   const latest = week.flatMap((day) => questionsOf(world, day));
   const all = daysUntil(DAYS + (headStartOf(world) ?? 0)).flatMap((day) => questionsOf(world, day));
@@ -130,7 +130,7 @@ export function answerMemo(server: SimulatedServer): void {
       'GET',
       englishPaths.GET_MEMO_COURSE_CALENDAR,
       answerTo(EnglishApi.getMemoCourseCalendar, ({ query: { month }, world }) => {
-        const first = dayjs(`${month}-01`);
+        const first = serverTime(`${month}-01`);
         return {
           calendars: Array.from({ length: first.daysInMonth() }, (_, index) => ({
             day: index + 1,

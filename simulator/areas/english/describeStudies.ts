@@ -1,5 +1,5 @@
-import dayjs from 'dayjs';
 import { samplePicture, sampleSound } from '../../media/sampleMedia';
+import { serverTime } from '../../world/clocks';
 import type { Study } from './studyLog';
 
 const average = (values: readonly number[]): number =>
@@ -37,7 +37,7 @@ export function describeStatistic(title: string, studies: readonly Study[]) {
 
 /** One entry of the history of a card. */
 export const describeEvaluation = ({ at, score, seconds }: Study) => ({
-  dateStr: dayjs(at).format('YYYY-MM-DD HH:mm'),
+  dateStr: serverTime(at).format('YYYY-MM-DD HH:mm'),
   experienceLevel: Math.round((score ?? 0) / 10) / 2,
   studyDuration: seconds,
   studyDurationUnit: '秒',

@@ -1,4 +1,4 @@
-import dayjs from 'dayjs';
+import { serverTime } from '../../world/clocks';
 import { currentDevice, type World } from '../../world/World';
 import type { SimulatedArea } from '../SimulatedArea';
 import { cardAnswers } from './answerCards';
@@ -15,7 +15,7 @@ const readingDevice =
     if (device) Object.assign(device, { codeName, swVer, deviceName: '糖糖的读书机' });
   };
 
-const today = dayjs().format('YYYY-MM-DD');
+const today = serverTime().format('YYYY-MM-DD');
 
 export const englishArea = {
   answers: [...cardAnswers, ...wordAnswers, answerMemo, answerSyncStudy],

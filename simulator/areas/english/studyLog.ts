@@ -1,5 +1,5 @@
-import dayjs from 'dayjs';
 import type { StudyItemKind } from '@/framework/host/contract/ContentCalls';
+import { momentOf, serverTime } from '../../world/clocks';
 import { headStartOf } from '../../world/headStart';
 import { remember } from '../../world/remember';
 import { currentDevice, type World } from '../../world/World';
@@ -38,7 +38,7 @@ function createStudy(kind: StudyItemKind, uid: number, at: number): Study {
 
 function studyDay(ago: number, headStart: number): Study[] {
   // Early enough that today's have been by now, whatever the time is.
-  const at = ago === 0 ? Date.now() - 1000 : dayjs().subtract(ago, 'day').hour(19).valueOf();
+  const at = ago === 0 ? Date.now() - 1000 : momentOf(serverTime().subtract(ago, 'day').hour(19));
   const day = ago + headStart;
   const counts = WEEK[day % WEEK.length]!;
   return [
@@ -69,8 +69,8 @@ export const studiesOf = (world: World, babyId?: string): Study[] =>
     .sort((a, b) => b.at - a.at);
 
 export const isOnDay = (date: string) => {
-  const day = dayjs(date);
-  return ({ at }: Study): boolean => day.isSame(at, 'day');
+  const day = serverTime(date);
+  return ({ at }: Study): boolean => day.isSame(serverTime(at), 'day');
 };
 
 /** The parent has sent cards to the device: the child studies them a moment later. */

@@ -1,6 +1,7 @@
-import dayjs, { type Dayjs } from 'dayjs';
+import type { Dayjs } from 'dayjs';
 import { PunchType } from '@/groups/GroupConsts';
 import { Refusal } from '../../server/Refusal';
+import { serverTime } from '../../world/clocks';
 import { remember } from '../../world/remember';
 import { currentBaby, type World } from '../../world/World';
 import {
@@ -80,7 +81,7 @@ export class GroupBook {
 
   /** Of the current child. */
   get ageMonth(): number {
-    return dayjs().diff(dayjs(currentBaby(this.world)?.birthday), 'month') || 0;
+    return serverTime().diff(currentBaby(this.world)?.birthday, 'month') || 0;
   }
 
   get members(): Member[] {
@@ -91,7 +92,7 @@ export class GroupBook {
   }
 
   dateOf(day: Day): Dayjs {
-    return dayjs().add(day - this.today, 'day');
+    return serverTime().add(day - this.today, 'day');
   }
 
   /** A child can be in a later run of a course that it has finished. Without a run it is the one joined last. */

@@ -1,10 +1,9 @@
-import { dayCodeOf } from '@/domain/weekPlan/weekdays';
 import { PunchType } from '@/groups/GroupConsts';
 import type { BoundCard, BoundSchedule } from '@/groups/records/GroupDetailEntity';
 import { samplePicture } from '../../media/sampleMedia';
 import type { World } from '../../world/World';
 import { bindCard, nfcCardsOf } from '../account/nfcCards';
-import { planOf } from '../schedule/schedules';
+import { planOf, todayOf } from '../schedule/schedules';
 import { bookOf, type Member } from './GroupBook';
 
 const CARD_DIGITS = 10;
@@ -28,7 +27,7 @@ export function scheduleOf(world: World, { scheduleId }: Member): BoundSchedule 
   const schedule = planOf(world, world.currentDeviceId).list.find(
     ({ remindType, content }) => remindType === 'punch_course' && scheduleId > 0 && Number(content.uid) === scheduleId,
   );
-  return schedule && { uid: schedule.uid, weekday: dayCodeOf(new Date()) };
+  return schedule && { uid: schedule.uid, weekday: todayOf(world) };
 }
 
 /** The card tells how far the child is. */

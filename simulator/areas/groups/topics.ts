@@ -1,7 +1,7 @@
-import dayjs from 'dayjs';
 import { sampleFace } from '../../media/sampleMedia';
 import { Refusal } from '../../server/Refusal';
 import { timeText } from '../../server/timeText';
+import { serverTime } from '../../world/clocks';
 import { remember } from '../../world/remember';
 import type { World } from '../../world/World';
 import { groups } from './catalogue';
@@ -82,7 +82,7 @@ function createIdea(ideaId: number, index: number, voteIndex?: number): StoredId
     nickname: WRITERS[index % WRITERS.length]!,
     headImg: sampleFace(index),
     content: texts[Math.floor(index / (voteIndex === undefined ? 1 : 2)) % texts.length]!,
-    created: timeText(dayjs().subtract(index * 7 + 1, 'hour')),
+    created: timeText(serverTime().subtract(index * 7 + 1, 'hour')),
     ipAddress: PLACES[index % PLACES.length]!,
     voteIndex,
     likeCnt: (index * 5) % 17,
@@ -95,7 +95,7 @@ function createIdea(ideaId: number, index: number, voteIndex?: number): StoredId
       nickname: WRITERS[(index + number + 1) % WRITERS.length]!,
       headImg: sampleFace(index + number + 1),
       content: ['我们家也是这样！', '请问是几岁开始听的？'][number % 2]!,
-      created: timeText(dayjs().subtract(index, 'hour')),
+      created: timeText(serverTime().subtract(index, 'hour')),
       ipAddress: PLACES[number % PLACES.length]!,
       replierId: 0,
       replierNickname: '',

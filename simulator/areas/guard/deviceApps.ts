@@ -1,10 +1,10 @@
-import dayjs from 'dayjs';
 import type { DeviceAppDetail, ExtraSetting, LimitStatus } from '@/domain/deviceApps/DeviceApp';
 import { guardPaths } from '@/domain/parentRules/guardPaths';
 import type { ApkChange } from '@/guard/api/appCalls';
 import { GuardApi } from '@/guard/api/GuardApi';
 import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
+import { deviceTime } from '../../world/clocks';
 import { rememberByDevice } from '../../world/remember';
 import type { World } from '../../world/World';
 import { appsOn, type DeviceApp } from '../settings/apps/deviceApps';
@@ -51,7 +51,7 @@ function textOf(seconds: number): string {
 
 /** How long the child has used the app on each of the last seven days, the latest first. */
 const usesOf = (world: World, app: DeviceApp): number[] =>
-  Array.from({ length: 7 }, (_, day) => useOf(world, app, dayjs().subtract(day, 'day')));
+  Array.from({ length: 7 }, (_, day) => useOf(world, app, deviceTime(world).subtract(day, 'day')));
 
 const wholeUse = (world: World, app: DeviceApp): string =>
   textOf(usesOf(world, app).reduce((sum, seconds) => sum + seconds, 0));
@@ -82,7 +82,7 @@ function describeWhole(app: DeviceApp, world: World, deviceId?: string): Omit<De
     countDays: '近七天累计使用',
     useDuration: wholeUse(world, app),
     dayStatistics: usesOf(world, app).map((use, day) => ({
-      date: dayjs().subtract(day, 'day').format('MM月DD日'),
+      date: deviceTime(world).subtract(day, 'day').format('MM月DD日'),
       dateDuration: textOf(use),
     })),
     useLimitOptions: STATUSES.map((each) => ({

@@ -1,6 +1,7 @@
 import { guardPaths } from '@/domain/parentRules/guardPaths';
 import { answer } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
+import { momentOf, serverTime } from '../../world/clocks';
 import { rememberByDevice } from '../../world/remember';
 import { currentDevice } from '../../world/World';
 
@@ -56,7 +57,7 @@ export function answerFirmware(server: SimulatedServer): void {
       answer(() =>
         currentDevice(world)
           ? {
-              firstBound: new Date(2026, 2, 8).getTime(),
+              firstBound: momentOf(serverTime('2026-03-08')),
               expireFreeQualityDate: '2027-03-08 23:59:59',
               isCanBuy: true,
               carefreeForThreeText: '三年内意外损坏可享受免费维修，激活一年内可以购买。',

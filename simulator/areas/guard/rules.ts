@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { type DayPeriod, OptionID } from '@/domain/deviceSettings/OptionID';
 import { guardPaths } from '@/domain/parentRules/guardPaths';
 import {
@@ -11,6 +10,7 @@ import {
 import { GuardApi } from '@/guard/api/GuardApi';
 import { answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
+import { deviceTime } from '../../world/clocks';
 import { DeviceSettings, withFields } from '../../world/DeviceSettings';
 import { rememberByDevice } from '../../world/remember';
 import type { World } from '../../world/World';
@@ -69,7 +69,7 @@ const eyeProtectSettingOf = (settings: DeviceSettings): EyeProtectSetting =>
 
 function createRules(world: World, deviceId: string) {
   const settings = new DeviceSettings(world, deviceId);
-  const today = () => dayjs().format('YYYY-MM-DD');
+  const today = () => deviceTime(world, deviceId).format('YYYY-MM-DD');
   const own = {
     workdayUseSetting: useSettingOf(settings, 'Workday'),
     holidayUseSetting: useSettingOf(settings, 'Weekend'),

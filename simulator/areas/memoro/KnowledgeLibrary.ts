@@ -1,7 +1,7 @@
-import dayjs from 'dayjs';
 import { sampleSound } from '../../media/sampleMedia';
 import { Refusal } from '../../server/Refusal';
 import { timeText } from '../../server/timeText';
+import { serverTime } from '../../world/clocks';
 import { headStartOf } from '../../world/headStart';
 import { remember } from '../../world/remember';
 import type { World } from '../../world/World';
@@ -54,7 +54,7 @@ const createPoints = (headStart: number): StoredPoint[] =>
     isRead: index % 3 === 0,
     status: index % 4 === 1 ? 1 : 0,
     created: timeText(
-      dayjs()
+      serverTime()
         .subtract(Math.floor(index / POINTS_A_DAY), 'day')
         .subtract(index + 1, 'second'),
     ),
@@ -69,7 +69,7 @@ const createReadings = (headStart: number): StoredReading[] =>
     isRead: true,
     status: index % 5 === 0 ? 1 : 0,
     created: timeText(
-      dayjs()
+      serverTime()
         .subtract(Math.floor(index / 4), 'day')
         .subtract(index + 1, 'second'),
     ),
@@ -154,7 +154,7 @@ export function reportPoint({ uid, name, text, isRead }: StoredPoint) {
       time: 4 + index,
       score,
       created: timeText(
-        dayjs()
+        serverTime()
           .subtract(14 - index, 'day')
           .hour(19),
       ),
@@ -174,7 +174,7 @@ export function reportReading({ uid, name, text, translate, times }: StoredReadi
     lv: 2 + ((uid + index) % 4),
     // Two a day.
     created: timeText(
-      dayjs()
+      serverTime()
         .subtract(Math.ceil((times - index) / 2), 'day')
         .hour(18 + (index % 2)),
     ),

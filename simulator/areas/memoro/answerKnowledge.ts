@@ -1,10 +1,10 @@
-import dayjs from 'dayjs';
 import { KnowledgeApi } from '@/english/difficulty/api/KnowledgeApi';
 import { difficultyPaths as paths } from '@/english/difficulty/api/paths';
 import { samplePicture } from '../../media/sampleMedia';
 import { pageOf } from '../../server/answers';
 import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { ServerCall, SimulatedServer } from '../../server/SimulatedServer';
+import { serverTime } from '../../world/clocks';
 import { vocabulary } from '../english/vocabulary';
 import { libraryOf, reportPoint, reportReading, SOURCES, type StoredPoint } from './KnowledgeLibrary';
 
@@ -33,7 +33,7 @@ const fits =
   (entry: Pick<StoredPoint, 'source' | 'status' | 'created'>): boolean =>
     (!source || SOURCES[Number(source[0])] === entry.source) &&
     (!status || Number(status[0]) === entry.status) &&
-    (!days || dayjs(entry.created).isAfter(dayjs().subtract(Number(days[0]), 'day')));
+    (!days || serverTime(entry.created).isAfter(serverTime().subtract(Number(days[0]), 'day')));
 
 const describePoint = ({ source, ...point }: StoredPoint) => ({ ...point, sources: [{ name: source }] });
 

@@ -4,6 +4,7 @@ import { dataPlanPaths } from '@/phone/dataPlan/paths';
 import { samplePicture } from '../../media/sampleMedia';
 import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
+import { serverTime } from '../../world/clocks';
 import { deviceIcon } from '../../world/deviceIcon';
 import { remember } from '../../world/remember';
 import { currentDevice, type World } from '../../world/World';
@@ -28,7 +29,7 @@ const usedIn = (month: number): number => ((month * 37) % 90) + 12;
 
 /** The operator's own words about this month. */
 export function describeLeft(): string {
-  const used = usedIn(new Date().getMonth());
+  const used = usedIn(serverTime().month());
   return `【移动】您本月的套餐流量已使用${used}MB，剩余${MONTHLY_MB - used}MB。`;
 }
 
@@ -43,7 +44,7 @@ ${offer('续费一年', '用Vel币支付', { code: 'CommodityPay', params: { uid
 /** Each renewal is a year more. */
 function findEnd(world: World): string {
   const renewals = ledgerOf(world).purchases.filter(({ uid, type }) => uid === DATA_PLAN && type === 'service');
-  return `${new Date().getFullYear() + 1 + renewals.length}-03-01`;
+  return `${serverTime().year() + 1 + renewals.length}-03-01`;
 }
 
 const OPERATORS = [
@@ -102,8 +103,8 @@ export function answerDataPlan(server: SimulatedServer): void {
       'GET',
       dataPlanPaths.GET_DEVICEUSAGELIST,
       answerTo(DataPlanApi.getDeviceUsageList, ({ query: { startMonth = '' } }) => {
-        const isThisYear = startMonth.startsWith(String(new Date().getFullYear()));
-        const months = world.isEmpty ? 0 : isThisYear ? new Date().getMonth() + 1 : 12;
+        const isThisYear = startMonth.startsWith(String(serverTime().year()));
+        const months = world.isEmpty ? 0 : isThisYear ? serverTime().month() + 1 : 12;
         return Array.from({ length: months }, (_, index) => ({
           month: index + 1,
           dataUsage: usedIn(index),

@@ -1,7 +1,6 @@
 import { accountPaths } from '@/account/api/accountPaths';
 import { guardPaths } from '@/domain/parentRules/guardPaths';
 import { schedulePaths } from '@/domain/weekPlan/schedulePaths';
-import { dayCodeOf } from '@/domain/weekPlan/weekdays';
 import { ScheduleApi } from '@/schedule/api/ScheduleApi';
 import { samplePicture } from '../../media/sampleMedia';
 import { answer, answerTo } from '../../server/Refusal';
@@ -17,6 +16,7 @@ import {
   saveAlarm,
   saveSchedule,
   scheduleOfDay,
+  todayOf,
 } from './schedules';
 
 const TYPES: [type: string, name: string, info: string][] = [
@@ -36,7 +36,7 @@ const isPlanned = (world: World, deviceId: string | undefined, uid: unknown): bo
 
 /** During a pause the device doesn't remind of what is left of the day. */
 function todaysSchedules(world: World, deviceId: string | undefined) {
-  const schedules = scheduleOfDay(world, deviceId, dayCodeOf(new Date()));
+  const schedules = scheduleOfDay(world, deviceId, todayOf(world, deviceId));
   const until = rulesOf(world, deviceId).schedulePauseDeadlineStamp;
   if (until >= 0 && until <= Date.now() / 1000) return schedules;
   return schedules.map((schedule) => ({ ...schedule, statusInfo: schedule.statusInfo || '已暂停' }));

@@ -1,6 +1,7 @@
 import type { ScheduleContent, ScheduleSlot, ScheduleTrack } from '@/domain/weekPlan/ScheduleItem';
-import { dayCodeOf, ONCE } from '@/domain/weekPlan/weekdays';
+import { ONCE } from '@/domain/weekPlan/weekdays';
 import { samplePicture } from '../../media/sampleMedia';
+import { deviceTime } from '../../world/clocks';
 import { headStartOf } from '../../world/headStart';
 import { rememberByDevice } from '../../world/remember';
 import type { World } from '../../world/World';
@@ -98,13 +99,16 @@ const alarmSchedules = (world: World, deviceId: string | undefined): StoredSched
       ...alarm,
       remindType: '',
       content: {},
-      onlyOn: findOnlyDay(alarm),
+      onlyOn: findOnlyDay(world, deviceId, alarm),
     }));
+
+/** The device's own weekday, of which 1 is Sunday. */
+export const todayOf = (world: World, deviceId?: string): number => deviceTime(world, deviceId).day() + 1;
 
 /** What happens on a weekday, of which 1 is Sunday, in the order of the clock. */
 export function scheduleOfDay(world: World, deviceId: string | undefined, weekday: number) {
   const plan = planOf(world, deviceId);
-  const isToday = weekday === dayCodeOf(new Date());
+  const isToday = weekday === todayOf(world, deviceId);
   return [...plan.list, ...alarmSchedules(world, deviceId)]
     .flatMap((schedule) =>
       slotsOf(schedule)
@@ -125,12 +129,16 @@ export function scheduleOfDay(world: World, deviceId: string | undefined, weekda
 }
 
 /** A single time means its next one. */
-function findOnlyDay(schedule: Partial<StoredSchedule>): number | undefined {
+function findOnlyDay(
+  world: World,
+  deviceId: string | undefined,
+  schedule: Partial<StoredSchedule>,
+): number | undefined {
   const [slot] = slotsOf(schedule as StoredSchedule);
   if (slot?.weekdays[0] !== ONCE) return undefined;
-  const now = new Date();
-  const isPast = slot.hour * 60 + slot.minutes <= now.getHours() * 60 + now.getMinutes();
-  return isPast ? (dayCodeOf(now) % 7) + 1 : dayCodeOf(now);
+  const now = deviceTime(world, deviceId);
+  const isPast = slot.hour * 60 + slot.minutes <= now.hour() * 60 + now.minute();
+  return ((now.day() + (isPast ? 1 : 0)) % 7) + 1;
 }
 
 /** The plan can be given an alarm, too: it has one time, and its place is among the alarms. */
@@ -146,7 +154,11 @@ export function addSchedule(world: World, deviceId: string | undefined, fields: 
 
 export function saveSchedule(world: World, deviceId: string | undefined, fields: object, uid?: number): void {
   const plan = planOf(world, deviceId);
-  const saved = { ...fields, uid: uid ?? plan.nextId++, onlyOn: findOnlyDay(fields) } as StoredSchedule;
+  const saved = {
+    ...fields,
+    uid: uid ?? plan.nextId++,
+    onlyOn: findOnlyDay(world, deviceId, fields),
+  } as StoredSchedule;
   plan.list = [...plan.list.filter((each) => each.uid !== uid), saved];
 }
 
@@ -180,7 +192,7 @@ export function removeAlarmDay(world: World, deviceId: string | undefined, uid: 
 
 /** What the device still has to do today; the next one first. */
 export const nextSchedule = (world: World, deviceId: string) =>
-  scheduleOfDay(world, deviceId, dayCodeOf(new Date())).find(
+  scheduleOfDay(world, deviceId, todayOf(world, deviceId)).find(
     (schedule) => !planOf(world, deviceId).done.has(keyOf(schedule)),
   );
 

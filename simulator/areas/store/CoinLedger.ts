@@ -1,9 +1,10 @@
-import dayjs, { type Dayjs } from 'dayjs';
+import type { Dayjs } from 'dayjs';
 import type { ShareReward } from '@/common/api/FriendRecommendApi';
 import type { CoinRecord } from '@/domain/coins/records/CoinRecordEntity';
 import type { RechargeRecord } from '@/domain/coins/records/RechargeRecordEntity';
 import { Refusal } from '../../server/Refusal';
 import { timeText } from '../../server/timeText';
+import { serverTime } from '../../world/clocks';
 import { remember } from '../../world/remember';
 import type { World } from '../../world/World';
 
@@ -41,7 +42,7 @@ export class CoinLedger {
   /** How often each task was done today, by its uid. */
   readonly doneTasks = new Map<number, number>();
   private lots: Lot[] = [];
-  private clock = dayjs();
+  private clock = serverTime();
   private nextNumber = 1;
 
   constructor(private readonly world: World) {
@@ -49,7 +50,7 @@ export class CoinLedger {
   }
 
   private writeHistory(): void {
-    const today = dayjs();
+    const today = serverTime();
     for (let day = HISTORY_DAYS; day > 0; day--) {
       this.clock = today
         .subtract(day, 'day')
@@ -66,7 +67,7 @@ export class CoinLedger {
 
   /** The past is written with the clock of then. */
   private get now(): Dayjs {
-    return this.clock.isSame(dayjs(), 'day') ? dayjs() : this.clock;
+    return this.clock.isSame(serverTime(), 'day') ? serverTime() : this.clock;
   }
 
   // ---- The balance ----

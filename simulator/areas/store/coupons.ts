@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { coinPaths } from '@/domain/coins/coinPaths';
 import type { Coupon } from '@/domain/coins/records/CouponEntity';
 import { CoinApi } from '@/store/api/CoinApi';
@@ -7,6 +6,7 @@ import { page } from '../../server/answers';
 import { oldAnswerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { timeText } from '../../server/timeText';
+import { serverTime } from '../../world/clocks';
 import { remember } from '../../world/remember';
 
 export interface StoredCoupon extends Coupon {
@@ -41,7 +41,7 @@ function createCoupon(
   days: number,
   fields: Fields = {},
 ): StoredCoupon {
-  const expires = timeText(dayjs().add(days, 'day').endOf('day'));
+  const expires = timeText(serverTime().add(days, 'day').endOf('day'));
   return {
     uid: nextUid++,
     category,

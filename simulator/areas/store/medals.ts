@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import type { Id } from '@/framework/records/Id';
 import { MedalApi } from '@/store/api/MedalApi';
 import { storePaths } from '@/store/api/paths';
@@ -6,6 +5,7 @@ import { samplePicture } from '../../media/sampleMedia';
 import { oldAnswerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { timeText } from '../../server/timeText';
+import { serverTime } from '../../world/clocks';
 import { remember } from '../../world/remember';
 import { currentDevice, type World } from '../../world/World';
 
@@ -69,7 +69,7 @@ const isObtained = (world: World, medal: StoredMedal): boolean => progressOf(wor
 
 /** The smaller the number, the longer ago. */
 const finishedAt = ({ uid, step }: StoredMedal): string =>
-  timeText(dayjs().subtract(Math.ceil(400 / (step + 1)) + (uid % 7), 'day'));
+  timeText(serverTime().subtract(Math.ceil(400 / (step + 1)) + (uid % 7), 'day'));
 
 function describeCategories(world: World, medals: StoredMedal[]) {
   const names = [...new Set(medals.map(({ categoryName }) => categoryName))];

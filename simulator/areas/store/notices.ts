@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import type { Sent } from '@/framework/records/Sent';
 import { NotificationApi } from '@/store/api/NotificationApi';
 import { storePaths } from '@/store/api/paths';
@@ -7,12 +6,13 @@ import { page } from '../../server/answers';
 import { oldAnswerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { timeText } from '../../server/timeText';
+import { serverTime } from '../../world/clocks';
 import { familiesOf } from '../../world/families';
 import { remember } from '../../world/remember';
 import type { World } from '../../world/World';
 import { bookOf } from '../groups/GroupBook';
 
-const daysAgo = (days: number): string => timeText(dayjs().subtract(days, 'day').hour(10).minute(0));
+const daysAgo = (days: number): string => timeText(serverTime().subtract(days, 'day').hour(10).minute(0));
 
 const SYSTEM: Sent<Notice>[] = [
   { title: 'Vel币到账', message: '周年庆赠送的Vel币已经到账，快去看看吧', jump: { code: 'CoinHome' } },

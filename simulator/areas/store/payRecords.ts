@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import type { JumpRecord } from '@/framework/host';
 import { PayRecordApi } from '@/store/api/PayRecordApi';
 import { storePaths } from '@/store/api/paths';
@@ -8,6 +7,7 @@ import { page } from '../../server/answers';
 import { oldAnswerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { timeText } from '../../server/timeText';
+import { serverTime } from '../../world/clocks';
 import { remember } from '../../world/remember';
 import { ledgerOf, type Purchase } from './CoinLedger';
 
@@ -22,7 +22,7 @@ const CATEGORIES: Record<string, { name: string; types?: string[] }> = {
 /** The family has been a member month by month, with coins that have long been spent. */
 const pastOf = remember(({ isEmpty }): Purchase[] =>
   Array.from({ length: isEmpty ? 0 : 26 }, (_, index) => {
-    const time = dayjs()
+    const time = serverTime()
       .subtract(index + 2, 'month')
       .hour(20);
     return {

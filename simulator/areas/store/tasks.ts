@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { coinPaths } from '@/domain/coins/coinPaths';
 import { commonPaths } from '@/domain/shared/commonPaths';
 import { CoinApi, type TaskCommit } from '@/store/api/CoinApi';
@@ -6,6 +5,7 @@ import type { ReadingTask } from '@/store/records/ReadingTask';
 import { samplePicture } from '../../media/sampleMedia';
 import { oldAnswerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
+import { serverTime } from '../../world/clocks';
 import { type CoinLedger, ledgerOf } from './CoinLedger';
 
 interface StoredTask extends ReadingTask {
@@ -133,7 +133,7 @@ export function describeTask(
 }
 
 function describeWeek(ledger: CoinLedger) {
-  const today = dayjs();
+  const today = serverTime();
   return [-3, -2, -1, 0, 1, 2, 3].map((distance) => {
     const day = today.add(distance, 'day');
     const isSigned = ledger.signedDays.has(day.format('YYYY-MM-DD'));
@@ -170,7 +170,7 @@ export function answerTasks(server: SimulatedServer): void {
       oldAnswerTo(CoinApi.getMyTask, () => {
         const ledger = ledgerOf(world);
         const [soonest] = ledger.gifts;
-        const isSoon = soonest && dayjs(soonest.expireDate).diff(dayjs(), 'day') < SOON_DAYS;
+        const isSoon = soonest && serverTime(soonest.expireDate).diff(serverTime(), 'day') < SOON_DAYS;
         return {
           points: ledger.balance,
           invalidSoon: isSoon ? { points: soonest.points, expireDate: soonest.expireDate } : {},

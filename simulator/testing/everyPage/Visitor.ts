@@ -90,6 +90,8 @@ export class Visitor {
   /** Changes the phone and its server before each opening. */
   prepare: ((simulator: Simulator) => void) | undefined;
   protected platform: HostPlatform | undefined;
+  /** When each page is opened. */
+  protected moment: Date | number = MORNING;
   private untouched = '';
 
   constructor(readonly routeName: string) {}
@@ -98,7 +100,7 @@ export class Visitor {
   async open(way: readonly string[] = [], babyId?: number): Promise<boolean> {
     await cleanup();
     // The same texts each time.
-    jest.setSystemTime(MORNING);
+    jest.setSystemTime(this.moment);
     emptyDatabases();
     const params = (await loadExampleParams())[this.routeName];
     const scenario = (await loadExampleScenarios())[this.routeName];

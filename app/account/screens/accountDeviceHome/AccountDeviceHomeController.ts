@@ -7,6 +7,7 @@ import { dayCodeOf } from '@/domain/weekPlan/weekdays';
 import { BaseController, type BaseParams, DApplication, DJumpManager, LatestCall, reasonOf, Utils } from '@/framework';
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import { askDeviceClock } from '@/framework/device/deviceZone';
 import { isAndroidHost, type JumpRecord, type Subscription, VLKNativePlugin } from '@/framework/host';
 import { listenToHost } from '@/framework/host/listenToHost';
 import { VLKNotification } from '@/framework/host/VLKNotification';
@@ -84,7 +85,7 @@ export class AccountDeviceHomeController extends BaseController<object, AccountD
       })
       .on('onJump', (jump) => this.onJump(jump))
       .on('onChildlock', (isOn) => void this.onChildlock(isOn))
-      .on('onScheduleItemClick', (schedule) => this.onScheduleItemClick(schedule))
+      .on('onScheduleItemClick', (schedule) => void this.onScheduleItemClick(schedule))
       .on('onPushToDevicePlay', (...content) => void UIKit.showPushTracksToDeviceDialog(this, ...content))
       .on('onPushToPhonePlay', (...play) => playOnPhone(this, ...play))
       .on('onAIRoleItemClick', (session) => this.onAIRoleItemPress(session))
@@ -359,8 +360,9 @@ export class AccountDeviceHomeController extends BaseController<object, AccountD
     void DJumpManager.doJump({ ...jump, params }, this);
   }
 
-  onScheduleItemClick(schedule: TodaySchedule): void {
-    const jump = scheduleJump(schedule, dayCodeOf(new Date()));
+  async onScheduleItemClick(schedule: TodaySchedule): Promise<void> {
+    // On its page the schedule can be taken out of this weekday for good.
+    const jump = scheduleJump(schedule, dayCodeOf(await askDeviceClock()));
     if (jump) void DJumpManager.doJump(jump, this);
   }
 

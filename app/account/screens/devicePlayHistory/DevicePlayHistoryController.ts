@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { BaseController, DJumpManager, LoadedValue } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import { deviceTime } from '@/framework/utils/zones';
 import { UIKit } from '@/widgets/UIKit';
 import { AccountApi } from '../../api/AccountApi';
 import type { PlayHistoryType } from '../../deviceHome/DeviceHomeState';
@@ -47,7 +48,7 @@ export class DevicePlayHistoryController extends BaseController<{ type?: PlayHis
   });
 
   override async controllerMount({ type = 'track' }: { type?: PlayHistoryType }): Promise<void> {
-    const currentMonth = dayjs().format('YYYY-MM');
+    const currentMonth = dayjs(deviceTime()).format('YYYY-MM');
     const supportContinuePlay = await DeviceUtil.isTypeOfH1();
     const page = await this.initPageView(DevicePlayHistoryView, { type, currentMonth, supportContinuePlay });
     page

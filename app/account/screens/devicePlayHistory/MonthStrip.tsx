@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { useEffect, useRef, useState } from 'react';
 import { type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
+import { deviceTime } from '@/framework/utils/zones';
 import { Button } from '@/widgets/basic/Button';
 import { ScrollRow } from '@/widgets/lists/ScrollRow';
 
@@ -19,7 +20,7 @@ export function MonthStrip({ month, onChange }: MonthStripProps) {
   const strip = useRef<ScrollViewInstance>(null);
   const [months] = useState(() =>
     Array.from({ length: MONTHS }, (_, index) =>
-      dayjs()
+      dayjs(deviceTime())
         .startOf('month')
         .subtract(MONTHS - 1 - index, 'month')
         .format('YYYY-MM'),

@@ -197,7 +197,7 @@ export class ChitChatMessageController extends BaseController<object, ChitChatMe
       madeAfter,
       status: 'sending',
       duration: 0,
-      created: Utils.formatDateString(Math.max(Date.now(), newest), CREATED),
+      created: Utils.formatDateString(new Date(Math.max(Date.now(), newest)), CREATED),
       ...message,
     };
   }

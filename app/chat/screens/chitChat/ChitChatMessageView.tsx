@@ -5,6 +5,7 @@ import { isSame } from '@/framework/loading/isSame';
 import type { PageSound } from '@/framework/media/PageSound';
 import { KeyboardArea } from '@/framework/screen/KeyboardArea';
 import type { ChatPhrase } from '@/framework/storage/ChatPharsesStorageModel';
+import { phoneTime } from '@/framework/utils/zones';
 import { Page } from '@/widgets/basic/Page';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
@@ -60,7 +61,7 @@ const keyOfRow = ({ message }: Row): string => String(message.uid);
 
 /** The list begins at its lower end: so it opens there, and older messages push nothing away. */
 const newestFirst = (messages: readonly ChatRecord[]): Row[] => {
-  const times = labelTimes(messages);
+  const times = labelTimes(messages, phoneTime());
   return messages.map((message, index) => ({ message, time: times[index] ?? null })).reverse();
 };
 

@@ -1,4 +1,5 @@
 import { type DateValue, formatDateString } from '@/framework/utils/dates';
+import { serverTime } from '@/framework/utils/zones';
 
 export interface CoinRecord {
   name?: string | null;
@@ -19,7 +20,7 @@ export class CoinRecordEntity {
   }
 
   getDate(): string {
-    return formatDateString(this.mRecharegeRecord.created ?? new Date(), 'yyyy-mm-dd');
+    return formatDateString(this.mRecharegeRecord.created ?? serverTime(), 'yyyy-mm-dd');
   }
 
   getCoin(): string {

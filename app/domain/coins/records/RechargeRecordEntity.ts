@@ -1,4 +1,5 @@
 import { type DateValue, formatDateString } from '@/framework/utils/dates';
+import { serverTime } from '@/framework/utils/zones';
 
 export interface RechargeRecord {
   /** The coins bought. */
@@ -21,7 +22,7 @@ export class RechargeRecordEntity {
   }
 
   getDate(): string {
-    return formatDateString(this.mRechargeRecord.created ?? new Date(), 'yyyy-mm-dd HH:MM:ss');
+    return formatDateString(this.mRechargeRecord.created ?? serverTime(), 'yyyy-mm-dd HH:MM:ss');
   }
 
   getMoney(): string {

@@ -1,7 +1,8 @@
 import dayjs from 'dayjs';
 import { Entity } from '@/framework/records/Entity';
 import type { Id } from '@/framework/records/Id';
-import { formatDateString, parseDate } from '@/framework/utils/dates';
+import { formatDateString, nowFor, parseDate } from '@/framework/utils/dates';
+import { serverTime } from '@/framework/utils/zones';
 
 const SECOND = 1000;
 
@@ -34,7 +35,7 @@ export class SavedSpace extends Entity {
 
   get isExpired(): boolean {
     const end = parseDate(this.expiredAt || undefined).getTime();
-    return Math.floor(Date.now() / SECOND) > Math.floor(end / SECOND);
+    return Math.floor(nowFor(this.expiredAt).getTime() / SECOND) > Math.floor(end / SECOND);
   }
 
   /** How long it can be used, for the parent. */
@@ -48,4 +49,6 @@ export class SavedSpace extends Entity {
 
 /** When a share ends that was made at `ctime`, in seconds, for so many days. */
 export const expiryOf = ({ ctime, period }: { ctime: number; period: number }): string =>
-  dayjs.unix(ctime).add(period, 'day').format('YYYY-MM-DDTHH:mm:ssZ');
+  `${dayjs(serverTime(ctime * SECOND))
+    .add(period, 'day')
+    .format('YYYY-MM-DDTHH:mm:ss')}+08:00`;

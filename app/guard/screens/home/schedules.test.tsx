@@ -6,6 +6,8 @@ import { EdifyTableUtil } from '@/domain/weekPlan/EdifyTableUtil';
 import { rulesOf } from '~simulator/areas/guard/rules';
 import { planOf } from '~simulator/areas/schedule/schedules';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { pickRow } from '~simulator/testing/pickRow';
+import { travelTo } from '~simulator/testing/travelTo';
 
 const turn = async (name: string) => {
   await fireEvent.press(screen.getByRole('switch', { name }));
@@ -20,6 +22,16 @@ test.each([
   [-30, -1],
 ])('a time in %i hours is %i days away', (hours, days) => {
   expect(EdifyTableUtil.calRestDay(dayjs().add(hours, 'hour').unix())).toBe(days);
+});
+
+test('a pause of three days is one, also where summer time ends meanwhile', async () => {
+  travelTo('America/New_York');
+  jest.setSystemTime(new Date('2027-11-05T09:30:00-04:00'));
+  const { world } = await openScreen('SettingSchedule');
+  await pickRow('暂停日程', 3, '暂停天数');
+  expect(screen.getByText('3天')).toBeOnTheScreen();
+  const deadline = world.settingValues.get(world.currentDeviceId, OptionID.SysScheduleSettingPauseDeadline)?.value;
+  expect(deadline).toBe(Date.parse('2027-11-08T13:30:00Z') / 1000);
 });
 
 test('schedules rest until the parent ends it', async () => {

@@ -2,6 +2,7 @@ import { BaseController, DJumpManager, LoadedValue, type RefreshesOpener } from 
 import { isAndroidHost } from '@/framework/host';
 import { rowsWith } from '@/framework/records/rowsWith';
 import { getArticleAddress } from '@/framework/utils/addresses';
+import { serverTime } from '@/framework/utils/zones';
 import { UIKit } from '@/widgets/UIKit';
 import { DataPlanApi, type MonthUsage } from '../DataPlanApi';
 import { DataPlanEntity, type OperatorEntity } from '../DataPlanEntity';
@@ -16,7 +17,7 @@ export class FlowManageController extends BaseController<
   RefreshesOpener & { showImmersive?: boolean },
   FlowManageView
 > {
-  private usageYear = new Date().getFullYear();
+  private usageYear = serverTime().getFullYear();
   private readonly plan = new LoadedValue<DataPlanEntity>(this, {
     load: async () => DataPlanEntity.entityWithObject((await DataPlanApi.getDataPlanDeviceInfo()).data),
     show: (plan) => this.viewPage?.reloadData({ plan }),
@@ -80,7 +81,7 @@ export class FlowManageController extends BaseController<
   }
 
   private chooseYear(): void {
-    const now = new Date();
+    const now = serverTime();
     const minDate = new Date(now.getFullYear() - 1, now.getMonth(), now.getDate());
     UIKit.showDatePicker(this, { mode: 'year', minDate, maxDate: now, value: firstDayOf(this.usageYear) }, (date) => {
       this.usageYear = date.getFullYear();

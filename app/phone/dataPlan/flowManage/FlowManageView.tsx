@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type Loaded, Text, Utils, ViewProps } from '@/framework';
+import { serverTime } from '@/framework/utils/zones';
 import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';
@@ -38,7 +39,7 @@ export class FlowManageView extends StatePageView<object, FlowManageEvents, Flow
   override state: FlowManageState = {
     plan: { status: 'loading' },
     usage: { status: 'loading' },
-    usageYear: new Date().getFullYear(),
+    usageYear: serverTime().getFullYear(),
   };
 
   setNavBarTitleRight(show: boolean): void {

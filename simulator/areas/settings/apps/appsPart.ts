@@ -5,6 +5,7 @@ import { settingPaths } from '@/settings/api/settingPaths';
 import type { SimulatedDevice } from '../../../device/SimulatedDevice';
 import { answerTo, Refusal } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
+import { deviceTime } from '../../../world/clocks';
 import type { World } from '../../../world/World';
 import type { SimulatedArea } from '../../SimulatedArea';
 import { answerAppPages } from './appPages';
@@ -47,7 +48,7 @@ function remainingToday(packageName: unknown, world: World): number | undefined 
   const app = apps.find(({ entrancePackName }) => entrancePackName === packageName);
   if (!app) return undefined;
   const { useDuration, temporaryDuration } = app.setting.read(world, world.currentDeviceId);
-  const isWeekend = [0, 6].includes(new Date().getDay());
+  const isWeekend = [0, 6].includes(deviceTime(world).day());
   const allowed = temporaryDuration || (isWeekend ? useDuration.weekend : useDuration.workday);
   return Math.max(0, allowed - useOf(world, app));
 }

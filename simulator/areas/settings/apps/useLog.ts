@@ -1,4 +1,4 @@
-import dayjs from 'dayjs';
+import { deviceTime } from '../../../world/clocks';
 import { headStartOf } from '../../../world/headStart';
 import type { World } from '../../../world/World';
 import { appsOn, type DeviceApp } from './deviceApps';
@@ -16,9 +16,10 @@ const TODAY = new Map([
 const [IN_USE] = TODAY.keys();
 
 /** How many seconds the child has used an app on a day. One that is over never changes. */
-export function useOf(world: World, { entranceId }: DeviceApp, day = dayjs()): number {
+export function useOf(world: World, { entranceId }: DeviceApp, day = deviceTime(world)): number {
   const headStart = headStartOf(world) ?? 0;
-  if (!day.isSame(dayjs(), 'day')) return ((day.date() * 7 + Number(entranceId) * 23 + headStart) % 30) * MINUTE;
+  if (!day.isSame(deviceTime(world), 'day'))
+    return ((day.date() * 7 + Number(entranceId) * 23 + headStart) % 30) * MINUTE;
   const minutesNow = entranceId === IN_USE ? Math.floor(world.secondsPassed / MINUTE) : 0;
   const minutes = TODAY.get(entranceId);
   return ((minutes ? minutes + headStart : 0) + minutesNow) * MINUTE;

@@ -1,10 +1,10 @@
-import dayjs from 'dayjs';
 import { WEB_PAGES } from '@/framework/utils/addresses';
 import { SettingApi } from '@/settings/api/SettingApi';
 import { settingPaths } from '@/settings/api/settingPaths';
 import { answerTo } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import { timeText } from '../../../server/timeText';
+import { serverTime } from '../../../world/clocks';
 import type { SimulatedArea } from '../../SimulatedArea';
 import { ledgerOf } from '../../store/CoinLedger';
 import { Memberships } from './Memberships';
@@ -15,7 +15,7 @@ const webPage = (title: string, path: string) => ({
   params: { title, linkUrl: `https://m.velko.example/fh5/${path}` },
 });
 
-const inDays = (days: number) => timeText(dayjs().add(days, 'day'));
+const inDays = (days: number) => timeText(serverTime().add(days, 'day'));
 
 function answerMemberships(server: SimulatedServer): void {
   server

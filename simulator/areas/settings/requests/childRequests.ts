@@ -2,6 +2,7 @@ import { OptionID, type VideoLimit } from '@/domain/deviceSettings/OptionID';
 import type { Sent } from '@/framework/records/Sent';
 import type { ChildRequestEntity } from '@/settings/records/ChildRequestEntity';
 import { samplePicture } from '../../../media/sampleMedia';
+import { deviceTime } from '../../../world/clocks';
 import { allBabies } from '../../../world/families';
 import { remember } from '../../../world/remember';
 import type { World } from '../../../world/World';
@@ -130,12 +131,11 @@ export function describeRequest(request: ChildRequest, world: World) {
 /** What a parent has agreed to holds on the device. */
 export function grant({ kind, deviceId: device }: ChildRequest, world: World, data: Record<string, unknown>): void {
   const write = (id: string, value: unknown) => world.settingValues.write(device, id, value);
-  const today = new Date();
-  const day = [today.getFullYear(), today.getMonth() + 1, today.getDate()].map((part) => String(part).padStart(2, '0'));
+  const day = deviceTime(world, device).format('YYYY-MM-DD');
   const grants: Record<Kind, () => void> = {
     app: () => findApp(APP)!.setting.write(world, device, data),
     childLock: () => write(OptionID.SysCoreChildlockSettingEnable, data.enable),
-    duration: () => write(OptionID.SysCoreTimeTempAdd, { day: day.join('-'), sec: data.temporaryDuration }),
+    duration: () => write(OptionID.SysCoreTimeTempAdd, { day, sec: data.temporaryDuration }),
     eyeProtection: () => write(OptionID.SysCoreTimeEyeProtectionEnable, false),
     periods: () => {
       write(OptionID.SysCoreTimeWorkdayEnable, data.workday);

@@ -1,9 +1,9 @@
-import dayjs from 'dayjs';
 import { SettingApi } from '@/settings/api/SettingApi';
 import { settingPaths } from '@/settings/api/settingPaths';
 import { samplePicture } from '../../../media/sampleMedia';
 import { answerTo } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
+import { serverTime } from '../../../world/clocks';
 import type { World } from '../../../world/World';
 import { appsOn } from '../apps/deviceApps';
 import { LAUNCHER_SECONDS, useOf } from '../apps/useLog';
@@ -12,7 +12,7 @@ function describeDay(date: string, world: World, deviceId?: string) {
   const apps = appsOn(world, deviceId).map((app) => ({
     name: app.name,
     iconUrl: app.iconUrl,
-    duration: useOf(world, app, dayjs(date)),
+    duration: useOf(world, app, serverTime(date ?? Date.now())),
     jump: { code: 'SettingAppTime', params: { entranceId: app.entranceId } },
   }));
   const system = [{ name: '桌面', iconUrl: samplePicture('sign', '桌面'), duration: LAUNCHER_SECONDS }];

@@ -1,7 +1,7 @@
-import dayjs from 'dayjs';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { Consts } from '@/framework/utils/Consts';
 import type { SimulatedDevice } from '../../../device/SimulatedDevice';
+import { deviceTime } from '../../../world/clocks';
 import type { World } from '../../../world/World';
 import type { SimulatedArea } from '../../SimulatedArea';
 import { usedToday } from '../apps/useLog';
@@ -12,12 +12,13 @@ const HOUR = 3600;
 /** How long the child may still use a device today; nothing when nobody has limited it. */
 export function remainingToday(world: World, deviceId: number | string): number | undefined {
   const valueOf = (id: string) => world.settingValues.get(deviceId, id)?.value;
-  const isWeekend = [0, 6].includes(new Date().getDay());
+  const now = deviceTime(world, deviceId);
+  const isWeekend = [0, 6].includes(now.day());
   const isLimited = valueOf(isWeekend ? OptionID.SysCoreTimeGlobalWeekend : OptionID.SysCoreTimeGlobalWorkday);
   if (!isLimited) return undefined;
   const allowed = valueOf(isWeekend ? OptionID.SysCoreTimeGlobalWeekendSec : OptionID.SysCoreTimeGlobalWorkdaySec);
   const extra = valueOf(OptionID.SysCoreTimeTempAdd) as { day: string; sec: number } | undefined;
-  const granted = extra?.day === dayjs().format('YYYY-MM-DD') ? extra.sec : 0;
+  const granted = extra?.day === now.format('YYYY-MM-DD') ? extra.sec : 0;
   const usual = Number(allowed ?? 0);
   const { codeName } = world.devices.find(({ uid }) => String(uid) === String(deviceId)) ?? {};
   // This model takes what is granted for all of today; the others add it.

@@ -3,6 +3,7 @@ import { BaseController, DApplication, LoadedValue } from '@/framework';
 import { GuideManager } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { deviceTime } from '@/framework/utils/zones';
 import type { BookRecord } from '@/widgets/books/BookRecord';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { BookApi } from '../../../api/BookApi';
@@ -17,7 +18,7 @@ const { highTrack } = TrackDecorators;
 /** The same day a month later, but in the month that has begun no day that is still to come. */
 function monthAfter(day: string): dayjs.Dayjs {
   const next = dayjs(day).add(1, 'month');
-  const today = dayjs();
+  const today = dayjs(deviceTime());
   return next.isSame(today, 'month') && next.isAfter(today) ? today : next;
 }
 
@@ -25,7 +26,7 @@ function monthAfter(day: string): dayjs.Dayjs {
 export class BookStudyDayController extends BaseController<object, BookStudyDayView> {
   override readonly whenSwitched = 'stay';
   mDailyData: DayReport = {};
-  private mDate = toDay(new Date());
+  private mDate = toDay(deviceTime());
   private readonly report = new LoadedValue<DayReport, string>(this, {
     load: async (date) => (await BookApi.getBookDailyStatistic({ date })).data,
     defaults: {},
@@ -68,7 +69,7 @@ export class BookStudyDayController extends BaseController<object, BookStudyDayV
   }
 
   private isPast(day: string): boolean {
-    const isPast = day <= toDay(new Date());
+    const isPast = day <= toDay(deviceTime());
     if (!isPast) DApplication.showToast('日期不能大于今天');
     return isPast;
   }

@@ -3,6 +3,7 @@ import { BaseController, LoadedValue } from '@/framework';
 import { GuideManager } from '@/framework/host';
 import type { GuideStep } from '@/framework/host/HostModules';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { deviceTime } from '@/framework/utils/zones';
 import { SAVE_IMAGE_BUTTON, shareImage } from '@/widgets/flows/shareImage';
 import { startNoviceGuide } from '@/widgets/flows/startNoviceGuide';
 import { UIKit } from '@/widgets/UIKit';
@@ -21,7 +22,7 @@ export class BookStudyMonthController extends BaseController<{ date?: number | s
   monthData: MonthReport = {};
 
   override async controllerMount({ date }: { date?: number | string }): Promise<void> {
-    const month = String(date || toMonth(new Date()));
+    const month = String(date || toMonth(deviceTime()));
     const page = await this.initPageView(BookStudyMonthView, { firstDay: dayjs(`${month}01`).toDate() });
     const report = new LoadedValue<MonthReport>(this, {
       load: async () => (await BookApi.getBookMonthStatistic({ month })).data,

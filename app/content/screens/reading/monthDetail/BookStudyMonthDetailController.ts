@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { BaseController } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { deviceTime } from '@/framework/utils/zones';
 import type { BookRecord } from '@/widgets/books/BookRecord';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { UIKit } from '@/widgets/UIKit';
@@ -47,10 +48,14 @@ export class BookStudyMonthDetailController extends BaseController<
 
   @highTrack()
   onPressDatePicker(): void {
-    UIKit.showDatePicker(this, { mode: 'month', minDate: null, maxDate: new Date(), value: this.firstDay }, (month) => {
-      this.firstDay = latestDayOf(month);
-      this.days.reload();
-    });
+    UIKit.showDatePicker(
+      this,
+      { mode: 'month', minDate: null, maxDate: deviceTime(), value: this.firstDay },
+      (month) => {
+        this.firstDay = latestDayOf(month);
+        this.days.reload();
+      },
+    );
   }
 
   @highTrack(null, 0)

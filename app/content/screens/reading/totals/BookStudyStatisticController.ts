@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { BaseController, LoadedValue } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { deviceTime } from '@/framework/utils/zones';
 import type { BookRecord } from '@/widgets/books/BookRecord';
 import { PagedList } from '@/widgets/lists/PagedList';
 import { BookApi } from '../../../api/BookApi';
@@ -23,7 +24,7 @@ export class BookStudyStatisticController extends BaseController<
   private readonly months = new PagedList<MonthRecord>(this, {
     // The pages are counted by the month with which they begin.
     load: async ({ offset }) => {
-      const beginMonth = offset === 0 ? toMonth(new Date()) : String(offset);
+      const beginMonth = offset === 0 ? toMonth(deviceTime()) : String(offset);
       const {
         items = [],
         endMonth = '',
@@ -33,7 +34,8 @@ export class BookStudyStatisticController extends BaseController<
       const next = toMonth(dayjs(`${endMonth}01`).subtract(1, 'month'));
       // Without an earlier month the next page would be this one again.
       const hasEarlier = endMonth !== '' && next < beginMonth;
-      const isLongEmpty = rows.length === 0 && next < toMonth(dayjs().subtract(LONGEST_BREAK_YEARS, 'year'));
+      const isLongEmpty =
+        rows.length === 0 && next < toMonth(dayjs(deviceTime()).subtract(LONGEST_BREAK_YEARS, 'year'));
       if (!hasMore || !hasEarlier || isLongEmpty) return { rows, isOver: true };
       return { rows, isOver: false, nextOffset: Number(next) };
     },
@@ -75,7 +77,7 @@ export class BookStudyStatisticController extends BaseController<
 
   @highTrack()
   toStudyMonth(): void {
-    this.openMonth(toDay(new Date()));
+    this.openMonth(toDay(deviceTime()));
   }
 
   @highTrack(null, 0)

@@ -4,6 +4,7 @@ import { AlbumItem } from '@/domain/albums/AlbumItem';
 import type { CourseSlot } from '@/domain/weekPlan/CourseSlot';
 import { EdifyTableUtil } from '@/domain/weekPlan/EdifyTableUtil';
 import { type Loaded, Text, ViewProps } from '@/framework';
+import { deviceTime } from '@/framework/utils/zones';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
@@ -136,7 +137,7 @@ export class EdifyLessonNewView extends StatePageView<{ isH1: boolean; weekday: 
       <Card isPadded>
         <View style={styles.header}>
           <Text style={styles.heading}>时间日期</Text>
-          {new Date().getDay() + 1 === weekday && (
+          {deviceTime().getDay() + 1 === weekday && (
             <NButton isSmall text="熏陶本节" onPress={() => this.emit('onPushDevice')} />
           )}
         </View>

@@ -6,6 +6,7 @@ import { EditedEntry } from '@/framework/loading/EditedEntry';
 import { removeEntry } from '@/framework/loading/entries';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { deviceTime } from '@/framework/utils/zones';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { pickChoice } from '@/widgets/pickers/pickChoice';
@@ -136,7 +137,7 @@ export class EdifyAddTimeController extends BaseController<AddTimeParams, EdifyA
   // ---- Choosing ----
 
   private async chooseStartTime(): Promise<void> {
-    const now = new Date();
+    const now = deviceTime();
     const { startTime } = this.slot;
     const value = startTime ? secondsOf(startTime) : now.getHours() * 3600 + now.getMinutes() * 60;
     const seconds = await pickTimeOfDay(this, { title: '开始时间', value });

@@ -2,13 +2,13 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AlbumItem } from '@/domain/albums/AlbumItem';
 import { type Loaded, Text, ViewProps } from '@/framework';
-import { formatDateString } from '@/framework/utils/dates';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Card } from '@/widgets/basic/Card';
 import { Empty } from '@/widgets/basic/Empty';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { GuideTargets } from '@/widgets/flows/GuideTargets';
+import { clockOfStart } from '@/widgets/lessons/lessonStart';
 import { StatePageView } from '@/widgets/pages/StatePageView';
 import type { AlgorithmKey } from '../../../records/AlgorithmModel';
 import type { OldLesson } from '../../../records/OldLesson';
@@ -52,7 +52,7 @@ export class EdifyLessonView extends StatePageView<object, LessonEvents, LessonS
             <Text style={styles.heading}>时间日期</Text>
             <EdifyTimeSlotCell
               weakText="本节时间"
-              timeText={formatDateString(start, 'HH:mm')}
+              timeText={clockOfStart(start)}
               durationText={`预计播放${durationPlanned / 60}分钟`}
               onPressCell={() => this.emit('onPressTimeCell')}
             />

@@ -9,6 +9,7 @@ import { ENTRY_GONE } from '@/framework/loading/entries';
 import { type Id, isSameId } from '@/framework/records/Id';
 import { rowsWith } from '@/framework/records/rowsWith';
 import { formatWeekday } from '@/framework/utils/weekdays';
+import { deviceTime } from '@/framework/utils/zones';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
 import type { TargetStep } from '@/widgets/flows/GuideTargets';
@@ -66,7 +67,7 @@ export class EdifyPlanListController extends BaseController<{ jumpDay?: number }
       const asking = EdifyApi.getEdifyArrangements(day);
       void this.loadPause(asking);
       const { arrangements, pauseAt = '' } = await asking;
-      const isToday = day === new Date().getDay();
+      const isToday = day === deviceTime().getDay();
       const rows = rowsWith(arrangements, 'uid', 'start').map((lesson) => ({
         ...lesson,
         showLesson: isToday && lesson.status !== 'finished',
@@ -77,7 +78,7 @@ export class EdifyPlanListController extends BaseController<{ jumpDay?: number }
     show: (shown) => this.viewPage?.reloadData({ shown }),
   });
 
-  override async controllerMount({ jumpDay = new Date().getDay() }: { jumpDay?: number }): Promise<void> {
+  override async controllerMount({ jumpDay = deviceTime().getDay() }: { jumpDay?: number }): Promise<void> {
     const page = await this.initPageView(EdifyPlanListView);
     page
       .on('onBackPress', () => this.dissmissViewController())

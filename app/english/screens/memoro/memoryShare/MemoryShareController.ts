@@ -3,6 +3,7 @@ import { BabyEntity } from '@/domain/babies/BabyEntity';
 import { BaseController, DApplication, LoadedValue } from '@/framework';
 import { isAndroidHost } from '@/framework/host';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { deviceTime } from '@/framework/utils/zones';
 import { showImageShareSheet } from '@/widgets/flows/shareImage';
 import { EnglishApi } from '../../../api/EnglishApi';
 import { DAY } from '../../../flows/ChosenDay';
@@ -31,7 +32,7 @@ const readUnit = (unit?: object) => unit && MemoryUnitEntity.entityWithObject(un
 
 /** A picture of what the child has learned with the Memoro device: of all of it, or of one day. */
 export class MemoryShareController extends BaseController<MemoryShareParams, MemoryShareView> {
-  private readonly rDay = this.getParams().day || dayjs().format(DAY);
+  private readonly rDay = this.getParams().day || dayjs(deviceTime()).format(DAY);
   /** Only what the child has answered counts as shared. */
   private needPostToServer = false;
   private canShare = true;

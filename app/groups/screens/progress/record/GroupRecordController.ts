@@ -1,6 +1,7 @@
 import { BaseController, LoadedValue } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { formatDateString, parseDate } from '@/framework/utils/dates';
+import { serverTime } from '@/framework/utils/zones';
 import { UIKit } from '@/widgets/UIKit';
 import { groupCalls } from '../../../api/groupCalls';
 import { CalendarEntity } from '../../../records/CalendarEntity';
@@ -11,14 +12,14 @@ import { GroupRecordView } from './GroupRecordView';
 const { highTrack } = TrackDecorators;
 
 const toDay = (date: Date): string => formatDateString(date, 'yyyy-mm-dd');
-const FIRST_DAY = new Date(2020, 0, 1);
+const FIRST_DAY = '2020-01-01';
 
 /** When a child has punched in for a group, and with what. */
 export class GroupRecordController extends BaseController<GroupParams, GroupRecordView> {
   override readonly whenSwitched = 'close';
   private readonly group = this.getParams();
   private readonly calls = groupCalls[this.group.groupType];
-  private rDate = toDay(new Date());
+  private rDate = toDay(serverTime());
 
   private readonly record = new LoadedValue<CalendarEntity>(this, {
     load: async () => CalendarEntity.entityWithObject((await this.calls.getCalendar(this.group)).data),
@@ -51,7 +52,7 @@ export class GroupRecordController extends BaseController<GroupParams, GroupReco
   }
 
   private pickDay(): void {
-    const today = new Date();
+    const today = serverTime();
     const shown = parseDate(this.rDate);
     // The calendar has days to come, too.
     const options = { minDate: FIRST_DAY, maxDate: today, value: shown > today ? today : shown };

@@ -3,6 +3,7 @@ import { AppEventNames } from '@/framework/enums';
 import { type Id, isSameId } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { formatDateString } from '@/framework/utils/dates';
+import { serverTime } from '@/framework/utils/zones';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { PagedList, type PageRequest } from '@/widgets/lists/PagedList';
@@ -174,7 +175,7 @@ export class GroupVoteCommentSuperController extends BaseController<CommentParam
       content,
       headImg: user?.avatarUrl,
       nickname: user?.name,
-      created: formatDateString(new Date(), 'yyyy-mm-dd'),
+      created: formatDateString(serverTime(), 'yyyy-mm-dd'),
       affirmative: topic?.votedIndex === 0,
       voteContent: hasVoted ? topic.sideNames[topic.votedIndex] : '',
       replierId: reply?.commentId,

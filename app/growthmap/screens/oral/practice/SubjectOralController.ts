@@ -6,6 +6,7 @@ import { PageSound } from '@/framework/media/PageSound';
 import type { Id } from '@/framework/records/Id';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { parseDate } from '@/framework/utils/dates';
+import { deviceTime } from '@/framework/utils/zones';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { centredInset } from '@/widgets/flows/centredInset';
 import { confirm } from '@/widgets/flows/confirm';
@@ -54,7 +55,7 @@ export class SubjectOralController extends BaseController<SubjectOralParams, Sub
   override async controllerMount(): Promise<void> {
     this.mUid = this.themeId;
     const { birthday } = (await DApplication.getCurrentBabyInfo()) ?? {};
-    const today = new Date();
+    const today = deviceTime();
     this.rateScale = rateScaleOf((birthday ? parseDate(birthday) : today).getFullYear(), today.getFullYear());
     const page = await this.initPageView(SubjectOralView);
     page

@@ -38,7 +38,7 @@ export class StartedUpgrade {
     const record: UpgradeRecord = {
       storageVersion: version,
       storageVersionType: versionType,
-      storageTime: new Date().toISOString(),
+      storageTime: new Date(Date.now()).toISOString(),
     };
     DApplication.setStorageValue(this.key, record);
   }

@@ -1,6 +1,7 @@
 import { BaseController } from '@/framework';
 import type { PickedFile } from '@/framework/host';
 import { NativeKit } from '@/framework/media/NativeKit';
+import { deviceTime } from '@/framework/utils/zones';
 import { UIKit } from '@/widgets/UIKit';
 import { BabyInfoCardView } from './BabyInfoCardView';
 
@@ -30,7 +31,7 @@ export class BabyInfoCardController extends BaseController<object, BabyInfoCardV
   };
 
   onPressBirth(): void {
-    UIKit.showDatePicker(this, { title: '请选择宝宝生日', minDate: null, maxDate: new Date() }, (birthday) =>
+    UIKit.showDatePicker(this, { title: '请选择宝宝生日', minDate: null, maxDate: deviceTime() }, (birthday) =>
       this.viewPage?.setState({ birthday }),
     );
   }

@@ -8,6 +8,7 @@ import {
 } from '@/domain/parentRules/ParentGuardConfig';
 import { type Loaded, Text, ViewProps } from '@/framework';
 import type { JumpRecord } from '@/framework/host';
+import { deviceTime } from '@/framework/utils/zones';
 import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
 import { ImageView } from '@/widgets/basic/ImageView';
@@ -125,7 +126,7 @@ export class ParentGuardHomeView extends ValuePageView<
 
   private renderRules(rules: ParentGuardConfig): ReactNode {
     const { deviceType, deviceName } = this.props.args;
-    const today = useSettingOf(rules, dayTypeOf(new Date()));
+    const today = useSettingOf(rules, dayTypeOf(deviceTime()));
     return (
       <>
         <GuardedDeviceHeader

@@ -1,12 +1,13 @@
 import { GuardRules, isGuardedDeviceOnline } from '@/domain/parentRules/GuardRules';
 import { dayTypeOf } from '@/domain/parentRules/ParentGuardConfig';
 import { BaseController, DApplication } from '@/framework';
+import { deviceTime } from '@/framework/utils/zones';
 import { GuardApi } from '../../../api/GuardApi';
 import { ChildLock } from '../../../rules/ChildLock';
 import { changeDailyTime, changeTodaysTime } from '../../../rules/useTime';
 import { ParentGuardSettingView } from './ParentGuardSettingView';
 
-const today = () => dayTypeOf(new Date());
+const today = () => dayTypeOf(deviceTime());
 
 /** The rules that matter most, for devices without the newer home of the parents' guard. */
 export class ParentGuardSettingController extends BaseController<object, ParentGuardSettingView> {

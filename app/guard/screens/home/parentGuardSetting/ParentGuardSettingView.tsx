@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { dayTypeOf, type ParentGuardConfig, useSettingOf } from '@/domain/parentRules/ParentGuardConfig';
 import { type Loaded, ViewProps } from '@/framework';
+import { deviceTime } from '@/framework/utils/zones';
 import { Card } from '@/widgets/basic/Card';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
@@ -37,7 +38,7 @@ export class ParentGuardSettingView extends ValuePageView<
 
   private renderRules(rules: ParentGuardConfig): ReactNode {
     const { childLock, unlockPwd, restUseDuration, todayAppendedDuration } = rules;
-    const { limitDeviceUse, useLimitDaily } = useSettingOf(rules, dayTypeOf(new Date()));
+    const { limitDeviceUse, useLimitDaily } = useSettingOf(rules, dayTypeOf(deviceTime()));
     return (
       <>
         <GuardedDeviceHeader

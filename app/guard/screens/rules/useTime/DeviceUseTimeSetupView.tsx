@@ -9,6 +9,7 @@ import {
   useSettingOf,
 } from '@/domain/parentRules/ParentGuardConfig';
 import { type Loaded, ViewProps } from '@/framework';
+import { deviceTime } from '@/framework/utils/zones';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Card } from '@/widgets/basic/Card';
 import { NButton } from '@/widgets/basic/NButton';
@@ -112,7 +113,7 @@ export class DeviceUseTimeSetupView extends ValuePageView<
               value={useLimitDaily < 0 ? '0分钟' : formatRest(useLimitDaily)}
               onPress={() => this.emit('onPressChangeTime', dayType, useLimitDaily)}
             />
-            {dayTypeOf(new Date()) === dayType && (
+            {dayTypeOf(deviceTime()) === dayType && (
               <Row
                 title="今日剩余"
                 lines={formatRest(restUseDuration)}

@@ -3,6 +3,7 @@ import { addAlarm, loadAlarms, writeAlarm } from '@/domain/weekPlan/alarmList';
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import { DAY_CHOICES } from '@/domain/weekPlan/weekdays';
 import { BaseController, type RefreshesOpener } from '@/framework';
+import { deviceTime } from '@/framework/utils/zones';
 import { askForText } from '@/widgets/dialogs/askForText';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { confirm } from '@/widgets/flows/confirm';
@@ -17,7 +18,7 @@ interface AlarmParams extends RefreshesOpener {
 }
 
 function readAlarm({ isEdit, item }: AlarmParams): AlarmItem {
-  const now = new Date();
+  const now = deviceTime();
   const alarm = AlarmItem.entityWithObject(isEdit ? item : undefined);
   return isEdit ? alarm : AlarmItem.copy(alarm, { hour: now.getHours(), minutes: now.getMinutes() });
 }

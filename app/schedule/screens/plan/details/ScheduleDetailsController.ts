@@ -7,6 +7,7 @@ import { ScheduleItem, type ScheduleSlot } from '@/domain/weekPlan/ScheduleItem'
 import { dayCodeOf, EVERY_DAY, ONCE } from '@/domain/weekPlan/weekdays';
 import { BaseController, DApplication, type RefreshesOpener, Utils } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
+import { deviceTime } from '@/framework/utils/zones';
 import { askForText } from '@/widgets/dialogs/askForText';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -166,7 +167,7 @@ export class ScheduleDetailsController extends BaseController<DetailsParams, Sch
 
   /** The day from which the schedule was opened. */
   private get weekday(): number {
-    return Number(this.getParams().index) || dayCodeOf(new Date());
+    return Number(this.getParams().index) || dayCodeOf(deviceTime());
   }
 
   @TrackDecorators.clickTrack()

@@ -1,7 +1,7 @@
-import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 import { EdifyTableUtil } from '@/domain/weekPlan/EdifyTableUtil';
 import { Text, ViewProps } from '@/framework';
+import { formatDateString } from '@/framework/utils/dates';
 import { NButton } from '@/widgets/basic/NButton';
 
 interface PauseLayerProps {
@@ -13,7 +13,7 @@ interface PauseLayerProps {
 const describePause = (deadline: number): string =>
   deadline < 0
     ? '日程已暂停'
-    : `日程将于${EdifyTableUtil.calRestDay(deadline)}天后恢复\n${dayjs.unix(deadline).format('YYYY-MM-DD')}`;
+    : `日程将于${EdifyTableUtil.calRestDay(deadline)}天后恢复\n${formatDateString(deadline * 1000, 'yyyy-mm-dd')}`;
 
 /** Stands over the plan while nothing of it happens. */
 export const PauseLayer = ({ deadline, onResume }: PauseLayerProps) => (

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ScheduleItem } from '@/domain/weekPlan/ScheduleItem';
 import { repetitionOf } from '@/domain/weekPlan/weekdays';
 import { Text, ViewProps } from '@/framework';
+import { deviceTime } from '@/framework/utils/zones';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import type { DayTab } from './dayTabs';
@@ -14,7 +15,7 @@ interface SchedulePlanCellProps {
 
 const STATUS_COLORS: Record<string, string> = { 未完成: ViewProps.COLOR_MAIN, 已完成: '#7ADC64' };
 
-const isOver = ({ hour, minutes }: ScheduleItem, now = new Date()): boolean =>
+const isOver = ({ hour, minutes }: ScheduleItem, now = deviceTime()): boolean =>
   hour * 60 + minutes < now.getHours() * 60 + now.getMinutes();
 
 /** One thing of the day, at its time. */

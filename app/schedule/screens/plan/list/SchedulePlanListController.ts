@@ -12,6 +12,7 @@ import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import type { JumpRecord } from '@/framework/host';
 import { ENTRY_GONE } from '@/framework/loading/entries';
 import type { Id } from '@/framework/records/Id';
+import { deviceTime } from '@/framework/utils/zones';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
 import { reloadOnReturn } from '@/widgets/flows/reloadOnReturn';
@@ -65,7 +66,7 @@ export class SchedulePlanListController extends BaseController<PlanParams, Sched
       .on('onPressItem', (item) => void this.onPressModify(item))
       .on('onPressSetting', (jump) => this.openSettings(jump))
       .on('resumeSchedule', () => void this.resumeSchedule());
-    const days = dayTabs(new Date());
+    const days = dayTabs(deviceTime());
     this.tabs.open(
       days,
       days.findIndex(({ day }) => day === weekday),
@@ -77,7 +78,7 @@ export class SchedulePlanListController extends BaseController<PlanParams, Sched
 
   /** Who was looking at today's plan goes on with the new day's. */
   private startDay(): void {
-    this.tabs.open(dayTabs(new Date()), this.tabs.current?.isToday ? 0 : undefined);
+    this.tabs.open(dayTabs(deviceTime()), this.tabs.current?.isToday ? 0 : undefined);
   }
 
   /** What stands around the days. */

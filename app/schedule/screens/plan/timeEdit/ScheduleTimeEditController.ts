@@ -2,6 +2,7 @@ import { requirePlanDevice } from '@/domain/weekPlan/requirePlanDevice';
 import type { ScheduleSlot } from '@/domain/weekPlan/ScheduleItem';
 import { EVERY_DAY, isOnce } from '@/domain/weekPlan/weekdays';
 import { BaseController, DApplication } from '@/framework';
+import { deviceTime } from '@/framework/utils/zones';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { confirm } from '@/widgets/flows/confirm';
 import { pickTimeOfDay } from '@/widgets/pickers/pickTimeOfDay';
@@ -56,7 +57,7 @@ export class ScheduleTimeEditController extends BaseController<TimeEditParams> {
   }
 
   private async setTime(page: ScheduleTimeEditView): Promise<void> {
-    const now = new Date();
+    const now = deviceTime();
     const value = this.time ?? now.getHours() * HOUR + now.getMinutes() * 60;
     const time = await pickTimeOfDay(this, { title: '开始时间', value });
     if (time === undefined) return;

@@ -1,4 +1,5 @@
 import { OptionID } from '@/domain/deviceSettings/OptionID';
+import { learnDeviceZone } from '@/framework/device/deviceZone';
 import type { Id } from '@/framework/records/Id';
 import { rowsWith } from '@/framework/records/rowsWith';
 import { SettingApi } from '../../../api/SettingApi';
@@ -19,9 +20,11 @@ export class SettingGeneralTimezoneController extends BaseSettingController {
     const device = new PageRecord(this, settingFields(this, { zone: OptionID.SysSettingGeneralTimeZone }));
     const makeRows = () => {
       const { value: zone, waitApply, write } = device.field('zone');
-      const choose = (uid: Id) => {
+      const choose = async (uid: Id) => {
         const name = zones.data.find(({ value }) => value === uid)?.name ?? '';
-        return write({ uid, name });
+        const isWritten = await write({ uid, name });
+        if (isWritten) learnDeviceZone(String(uid));
+        return isWritten;
       };
       return [rows.choices({ choices: zones.data, value: zone?.uid, waitApply, write: choose })];
     };

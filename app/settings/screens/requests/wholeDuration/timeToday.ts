@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
+import { deviceTime } from '@/framework/utils/zones';
 import { dayKindToday } from '../../../blocks/periods';
 
 const QUOTA_OF = {
@@ -23,5 +24,5 @@ const inWholeMinutes = (seconds: number): number => seconds - (seconds % 60);
 export function findTimeToday(settings: readonly SettingValueEntity[]): number {
   const { day, sec = 0 } = SettingValueEntity.find(settings, OptionID.SysCoreTimeTempAdd)?.value ?? {};
   const usual = SettingValueEntity.find(settings, QUOTA_OF[dayKindToday()])?.value ?? 0;
-  return inWholeMinutes(sec > 0 && day === dayjs().format('YYYY-MM-DD') ? sec : usual);
+  return inWholeMinutes(sec > 0 && day === dayjs(deviceTime()).format('YYYY-MM-DD') ? sec : usual);
 }

@@ -5,6 +5,7 @@ import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import type { Failure } from '@/framework/http/Failure';
 import { JumpConsts } from '@/framework/jumps/JumpConsts';
 import { LoadedValue } from '@/framework/loading/LoadedValue';
+import { deviceTime } from '@/framework/utils/zones';
 import { pickChoice } from '@/widgets/pickers/pickChoice';
 import { SettingApi } from '../../../api/SettingApi';
 import { AppUseDay } from '../../../records/AppUseDay';
@@ -15,7 +16,7 @@ const TODAY_TITLE = '今日使用情况';
 
 /** Today and the six days before. */
 const getDays = () =>
-  Array.from({ length: 7 }, (_, daysAgo) => dayjs().subtract(daysAgo, 'day')).map((day) => ({
+  Array.from({ length: 7 }, (_, daysAgo) => dayjs(deviceTime()).subtract(daysAgo, 'day')).map((day) => ({
     value: day.format(DAY),
     label: day.format('YYYY年MM月DD日'),
   }));
@@ -58,7 +59,7 @@ export class SettingAppUserDetailController extends BaseController<object, Setti
   }
 
   private get date(): string {
-    return this.chosenDate ?? dayjs().format(DAY);
+    return this.chosenDate ?? dayjs(deviceTime()).format(DAY);
   }
 
   private load(): void {
@@ -74,7 +75,7 @@ export class SettingAppUserDetailController extends BaseController<object, Setti
   private async chooseDay(): Promise<void> {
     const date = await pickChoice(this, { title: '日期', choices: getDays(), value: this.date });
     if (!date) return;
-    this.chosenDate = date === dayjs().format(DAY) ? undefined : date;
+    this.chosenDate = date === dayjs(deviceTime()).format(DAY) ? undefined : date;
     this.viewPage?.relodTitle(this.chosenDate ?? TODAY_TITLE);
     this.load();
   }

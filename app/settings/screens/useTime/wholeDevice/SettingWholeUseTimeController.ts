@@ -2,6 +2,8 @@ import dayjs from 'dayjs';
 import { formatAllowance } from '@/domain/deviceSettings/lengthTexts';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
+import { askDeviceClock } from '@/framework/device/deviceZone';
+import { deviceTime } from '@/framework/utils/zones';
 import { DAY_KINDS, DAY_NAMES, type DayKind, dayKindToday } from '../../../blocks/periods';
 import { askDeviceTime, RemainingTime } from '../../../blocks/remainingTime';
 import { availableToday, changeTodayStyle, leftToday } from '../../../blocks/today';
@@ -20,6 +22,8 @@ const QUOTAS = {
 };
 
 const FIRST_QUOTA = 3600;
+
+const dayOf = (date: Date): string => dayjs(date).format('YYYY-MM-DD');
 
 const explain = (isMax: boolean, days: DayKind) =>
   explainLimit(isMax, {
@@ -75,13 +79,12 @@ export class SettingWholeUseTimeController extends BaseSettingController {
 
   private today(usual: number, isH1Pro: boolean): Row[] {
     const { rows, quotas } = this;
-    const findDay = () => dayjs().format('YYYY-MM-DD');
     const { value, waitApply } = quotas.field('extra');
     const extra = {
-      value: value?.day === findDay() ? value.sec : 0,
+      value: value?.day === dayOf(deviceTime()) ? value.sec : 0,
       waitApply,
       // The day may have ended while the parent was choosing.
-      write: (sec: number) => this.write({ extra: { day: findDay(), sec } }),
+      write: async (sec: number) => this.write({ extra: { day: dayOf(await askDeviceClock()), sec } }),
     };
     const left = this.remaining.text;
     // This model has a time for today as a whole; the others add to what there is every day.

@@ -1,0 +1,71 @@
+import { screen } from '@testing-library/react-native';
+import { deviceSettingPaths } from '@/domain/deviceSettings/deviceSettingPaths';
+import { OptionID } from '@/domain/deviceSettings/OptionID';
+import { planOf } from '~simulator/areas/schedule/schedules';
+import { holdAnswers } from '~simulator/testing/holdAnswers';
+import { openScreen, tap, wait } from '~simulator/testing/openScreen';
+import { pickRow } from '~simulator/testing/pickRow';
+import { travelTo } from '~simulator/testing/travelTo';
+import type { World } from '~simulator/world/World';
+
+type Simulator = Awaited<ReturnType<typeof openScreen>>;
+
+const EVERY_DAY = [1, 2, 3, 4, 5, 6, 7];
+
+const setZone = (world: World, uid: unknown) =>
+  world.settingValues.write(world.currentDeviceId, OptionID.SysSettingGeneralTimeZone, uid && { uid, name: '' });
+
+const daysOfBook = (world: World) =>
+  planOf(world, String(world.currentDeviceId)).list.find(({ remindType }) => remindType === 'book')?.daysOfWeek;
+
+/** Which weekday is gone after today's book was taken out of the plan for this day. */
+async function removeToday(world: World): Promise<number[]> {
+  await tap('月亮去哪儿了');
+  await tap('删除');
+  await tap('确定');
+  return EVERY_DAY.filter((day) => !daysOfBook(world)?.includes(day));
+}
+
+beforeEach(() => jest.setSystemTime(new Date('2027-01-09T00:30:00+08:00')));
+
+test.each([
+  ['Europe/London', 'Asia/Shanghai', 7],
+  ['Asia/Shanghai', 'Europe/London', 6],
+  ['Europe/London', 'Europe/Nowhere', 6],
+  ['Europe/London', undefined, 6],
+])('with the phone in %s and the device in %s, today is weekday %s', async (phone, device, weekday) => {
+  travelTo(phone);
+  const { world } = await openScreen('AccountDeviceHome');
+  await screen.findByText('月亮去哪儿了');
+  // Another parent has just chosen it.
+  setZone(world, device);
+  await expect(removeToday(world)).resolves.toEqual([weekday]);
+});
+
+test("more time for today is given for the device's day", async () => {
+  travelTo('Europe/London');
+  const prepare = ({ world }: Simulator) =>
+    world.settingValues.write(world.currentDeviceId, OptionID.SysCoreTimeGlobalWeekend, true);
+  const { world } = await openScreen('SettingWholeUseTime', {}, { prepare });
+  await screen.findByText('今日剩余时长');
+  await pickRow('今日剩余时长', 1, '临时增加今日使用时长');
+  const extra = world.settingValues.get(world.currentDeviceId, OptionID.SysCoreTimeTempAdd)?.value;
+  expect(extra).toMatchObject({ day: '2027-01-09' });
+});
+
+test('a page abroad opens also when nobody tells which day the child has, and learns of it later', async () => {
+  travelTo('Europe/London');
+  let answers: ReturnType<typeof holdAnswers> | undefined;
+  const hold = (simulator: Simulator) => {
+    // This phone has never heard of it.
+    simulator.world.currentDeviceId = 702;
+    answers = holdAnswers(simulator, deviceSettingPaths.POST_SETTING_FETCH);
+  };
+  const { server } = await openScreen('SchedulePlanList', {}, { prepare: hold });
+  const lastAsked = () => server.requests.findLast(({ query }) => query.weekday)?.query.weekday;
+  await wait(2500);
+  expect(lastAsked()).toBe('6');
+  await answers?.end();
+  await wait(500);
+  expect(lastAsked()).toBe('7');
+});

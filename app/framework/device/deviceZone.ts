@@ -1,0 +1,93 @@
+import { DApplication } from '../application/DApplication';
+import { getCommonIds, lastInUse } from '../host/whoIsInUse';
+import { followDays } from '../loading/followDays';
+import { tellPages, writes } from '../loading/pageNews';
+import { deviceTime, goByZone, serverTime } from '../utils/zones';
+
+/** The parents may change it on another phone. */
+const KNOWN_FOR_MS = 10 * 60_000;
+const MINUTE_MS = 60_000;
+const LONGEST_ASK_MS = 2000;
+
+/** By device. One that names no zone goes by the phone's. `askedAt` is 0 as long as nobody has heard of it. */
+const zones = new Map<number, { zone?: string; askedAt: number }>();
+let readZone: () => Promise<unknown> = async () => {};
+
+const keyOf = (deviceId: number): string => `deviceZone/${deviceId}`;
+
+const isSameTime = (one: Date, other: Date): boolean => Math.abs(one.getTime() - other.getTime()) < MINUTE_MS;
+
+/** Nearly all families are at home, with their devices: they aren't asked for what everybody knows. */
+const isPhoneAtHome = (): boolean => isSameTime(serverTime(), new Date(Date.now()));
+
+/** Whoever reads or writes the zone of the device in use tells it here. */
+export function learnDeviceZone(zone: string | undefined, deviceId = lastInUse.deviceId): void {
+  if (!deviceId) return;
+  const before = deviceTime();
+  zones.set(deviceId, { zone, askedAt: Date.now() });
+  DApplication.setStorageValue(keyOf(deviceId), { zone });
+  if (isSameTime(before, deviceTime())) return;
+  // What open pages show of today was another day, or another hour.
+  followDays();
+  writes.count += 1;
+  tellPages('newDay');
+}
+
+let asking: Promise<void> | undefined;
+
+/** Who asks while somebody else does gets the same answer. */
+function askDeviceZone(): Promise<void> {
+  asking ??= askServer().finally(() => {
+    asking = undefined;
+  });
+  return asking;
+}
+
+async function askServer(): Promise<void> {
+  const { deviceId } = lastInUse;
+  if (!deviceId) return;
+  try {
+    await readZone();
+  } catch (failure) {
+    Logger.info("The device's time zone stays as it was last heard.", failure);
+    zones.set(deviceId, { ...zones.get(deviceId), askedAt: Date.now() });
+  }
+}
+
+async function recall(deviceId: number): Promise<void> {
+  zones.set(deviceId, { askedAt: 0 });
+  const stored = await DApplication.getStorageValue<{ zone?: string }>(keyOf(deviceId));
+  if (stored?.zone) learnDeviceZone(stored.zone, deviceId);
+}
+
+/** Lets `deviceTime` go by the zone of the device in use; `read` asks the server for it. */
+export function followDeviceZone(read: typeof readZone): void {
+  readZone = read;
+  zones.clear();
+  goByZone(() => {
+    const { deviceId } = lastInUse;
+    if (!deviceId) return undefined;
+    const known = zones.get(deviceId);
+    if (!known) void recall(deviceId);
+    else if (Math.abs(Date.now() - known.askedAt) > KNOWN_FOR_MS && !isPhoneAtHome()) void askDeviceZone();
+    return known?.zone;
+  });
+}
+
+/** `deviceTime` for what is written or deleted for a day: the zone is asked for just now. */
+export async function askDeviceClock(): Promise<Date> {
+  await getCommonIds();
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const longest = new Promise<void>((resolve) => {
+    timer = setTimeout(resolve, LONGEST_ASK_MS);
+  });
+  await Promise.race([askDeviceZone(), longest]);
+  clearTimeout(timer);
+  return deviceTime();
+}
+
+/** Where the phone is abroad, a page only opens when it is known which day the child has. */
+export function isDeviceClockKnown(): boolean {
+  const { userId, deviceId } = lastInUse;
+  return isPhoneAtHome() || (userId !== undefined && (!deviceId || Boolean(zones.get(deviceId)?.askedAt)));
+}
