@@ -24,12 +24,12 @@ function Container({ layer }: { layer: EntryLayer }) {
 }
 
 function Layers({ home }: { home?: ReactNode }) {
-  const { layers } = usePhoneScreen();
+  const { layers, otherApp } = usePhoneScreen();
   // A page that was opened by its address doesn't wait for the home screen below it.
   const [isHomeDrawn, setHomeDrawn] = useState(false);
   if (!isHomeDrawn && layers.length === 0) setHomeDrawn(true);
   return (
-    <View style={StyleSheet.absoluteFill}>
+    <View aria-hidden={otherApp !== null} style={StyleSheet.absoluteFill}>
       {isHomeDrawn && home}
       {layers.map((layer) => (
         <View key={layer.tag} id={`layer-${layer.tag}`} style={StyleSheet.absoluteFill}>

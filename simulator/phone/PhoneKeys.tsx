@@ -7,9 +7,12 @@ const HOME = '回到手机主屏幕';
 /** The way out of pages that have no back button, because the real host shows them beside its own tabs. */
 export function PhoneKeys() {
   const simulator = useSimulator();
-  const { layers } = usePhoneScreen();
+  const { layers, otherApp } = usePhoneScreen();
   if (layers.length === 0) return null;
-  const goHome = () => simulator.phone.change({ layers: [], wait: null, dialog: null, guide: null });
+  const goHome = () => {
+    simulator.phone.change({ layers: [], wait: null, dialog: null, guide: null });
+    if (otherApp !== null) simulator.front.comeBack();
+  };
   const { platform, phone } = simulator.host;
   if (platform === 'ios') {
     return (

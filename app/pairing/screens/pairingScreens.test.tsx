@@ -144,6 +144,16 @@ describe('the Wi-Fi page', () => {
     expect([phone.getScreen().dialog, phone.getScreen().layers.length]).toEqual([null, 1]);
   });
 
+  it('asks once where nothing was changed there, also when the host tells of the return', async () => {
+    const prepare = ({ world }: Simulator) => void (world.phone.isWifiOn = false);
+    const { events } = await openScreen('ConfigWifiConnect', {}, { prepare });
+    await tap('去设置');
+    await tap('返回');
+    await settle(() => events.emit('MainControllerViewDisappear', { bundleName: 'config' }));
+    await tap('取消');
+    expect(screen.queryByText('当前手机Wi-Fi未开启，请前往设置开启吧')).toBeNull();
+  });
+
   it('sends the user to the phone`s settings and takes over the network joined there', async () => {
     await openScreen('ConfigWifiConnect', {}, { prepare: ({ world }) => void (world.phone.isWifiOn = false) });
     expect(screen.getByText('当前手机Wi-Fi未开启，请前往设置开启吧')).toBeTruthy();

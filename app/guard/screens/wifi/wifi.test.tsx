@@ -77,7 +77,7 @@ test('an iPhone doesn`t begin the name of a new network with a capital', async (
 
 test('a short password is asked about before the change itself; security is only sent with a new network', async () => {
   const simulator = await openScreen('AddNewWifi', { isNewAdd: true });
-  await userEvent.type(screen.getByLabelText('WIFI名称'), 'Cafe');
+  await userEvent.type(screen.getByLabelText('WIFI名称'), 'Cafe ');
   await userEvent.type(screen.getByLabelText('密码'), '1234567');
   await tap('新增WIFI');
   expect(isShown('一般WiFi密码不少于8位，请确认密码是否正确')).toBe(true);

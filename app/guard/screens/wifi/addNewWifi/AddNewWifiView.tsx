@@ -48,7 +48,9 @@ export class AddNewWifiView extends BasePageView<WifiEditorArgs, WifiEditorEvent
 
   private readonly save = (): void => {
     const { isNew, network } = this.props.args;
-    const { ssid, password, security } = this.state;
+    const { password, security } = this.state;
+    // Some keyboards put a blank behind a word. The names that the device has stay as they are.
+    const ssid = isNew ? this.state.ssid.trim() : this.state.ssid;
     if (!ssid) {
       DApplication.showToast('请输入Wifi名称');
       return;
