@@ -101,6 +101,7 @@ export function createSimulator({ platform = 'ios', services }: SimulatorOptions
   };
   /** Only what the app itself has stored stays. */
   function restart(): void {
+    if (phone.getScreen().otherApp !== null) front.comeBack();
     startAnew(world);
     server.startAnew();
     device.startAnew();

@@ -46,6 +46,8 @@ interface RunningApp {
   close: (surface: number) => void;
   /** An event of the host. */
   emit: (eventName: string, payload: unknown) => void;
+  /** The user goes to another app, or comes back. */
+  changeState: (state: string) => void;
   /** Brings up the keyboard, or takes it away. */
   moveKeyboard: (isShown: boolean) => void;
 }
@@ -146,6 +148,7 @@ export function startApp(code: string, { platform = 'android', findHostModule, o
       else if (findSenders(eventName as HostEventName).some((name) => asked.has(name)))
         emitter?.emit?.(eventName, adopt(payload));
     },
+    changeState: (state) => findEmitter()?.emit?.('appStateDidChange', adopt({ app_state: state })),
     moveKeyboard(isShown) {
       const endCoordinates = { screenX: 0, screenY: tree.keyboardTop };
       findEmitter()?.emit?.(isShown ? 'keyboardDidShow' : 'keyboardDidHide', adopt({ duration: 0, endCoordinates }));

@@ -76,6 +76,7 @@ process.on('uncaughtException', noteError).on('unhandledRejection', noteError);
 const { simulator, exampleParams, startAnew } = around;
 const { phone, server, events } = simulator;
 events.relay = (eventName, payload) => app.emit(eventName, payload);
+around.appState.tell = app.changeState;
 
 /** The containers that the phone shows are the app's surfaces. */
 const surfaces = new Set<number>();

@@ -4,7 +4,6 @@ import { getHost, isAndroidHost, type Subscription } from '@/framework/host';
 import type { BleModule, BlePacket, HostEventName, ScannedBleDevice } from '@/framework/host/HostModules';
 import { listenToHost } from '@/framework/host/listenToHost';
 import { readAnswer } from '@/framework/host/readAnswer';
-import { uptime } from '@/framework/utils/uptime';
 import type { BleError } from './BleError';
 import { findScanRefusal, type ScanRefusal } from './findScanRefusal';
 
@@ -37,9 +36,9 @@ function moduleWith<Name extends keyof BleModule>(name: Name): Pick<BleModule, N
  * An iPhone only finds out after the start whether Bluetooth is on, and says "off" until then. The first time it asks the
  * user whether the app may use it: while the question stands, the app is inactive.
  */
-const STARTING_MS = 1000;
+const LOOKS = 5;
 const NEXT_LOOK_MS = 200;
-let startTime = Number.NEGATIVE_INFINITY;
+let looksLeft = 0;
 
 const askIsEnabled = (): Promise<boolean> =>
   new Promise((resolve) => {
@@ -52,12 +51,11 @@ const askIsEnabled = (): Promise<boolean> =>
 export const BleBridge = {
   initBle(): void {
     moduleWith('initBle').initBle();
-    startTime = uptime();
+    looksLeft = LOOKS;
   },
 
   async isBleEnable(): Promise<boolean> {
-    const isStarting = () =>
-      !isAndroidHost() && (uptime() - startTime < STARTING_MS || AppState.currentState === 'inactive');
+    const isStarting = () => !isAndroidHost() && (looksLeft-- > 0 || AppState.currentState === 'inactive');
     let isEnabled = await askIsEnabled();
     while (!isEnabled && isStarting()) {
       await new Promise((resolve) => setTimeout(resolve, NEXT_LOOK_MS));

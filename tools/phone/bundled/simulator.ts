@@ -3,6 +3,7 @@ import { rememberRoutes } from '@/framework/entry/knownRoutes';
 import type { HostPlatform } from '@/framework/host';
 import { connectHost } from '@/framework/host/Host';
 import { createSimulator } from '../../../simulator/createSimulator';
+import type { AppState } from '../../../simulator/phone/AppFront';
 import { loadExampleParams, loadExampleScenarios } from '../../../simulator/phone/loadExampleParams';
 import { testServices } from '../../../simulator/testing/testServices';
 import { screens } from '../native/screens';
@@ -12,11 +13,14 @@ const elsewhere = () => Promise.reject(new Error('This screen runs on the phone.
 
 async function startAround(routes: [routeName: string, entryName: string][], platform: HostPlatform = 'android') {
   for (const [routeName, entryName] of routes) rememberRoutes(entryName, { [routeName]: elsewhere });
+  /** The app runs elsewhere, and hears of itself there. */
+  const appState = { tell: (_state: AppState): void => {} };
   const simulator = createSimulator({
     platform,
     services: (world) => {
       const services = testServices(world);
-      return { ...services, screen: { ...services.screen, getWindowSize: () => screens[platform] } };
+      const screen = { ...services.screen, getWindowSize: () => screens[platform] };
+      return { ...services, screen, tellAppState: (state) => appState.tell(state) };
     },
   });
   simulator.world.latency = 0;
@@ -35,7 +39,7 @@ async function startAround(routes: [routeName: string, entryName: string][], pla
     enterScenario(simulator.world, exampleScenarios[routeName] ?? 'normal');
     simulator.world.latency = 0;
   }
-  return { simulator, exampleParams, startAnew };
+  return { simulator, appState, exampleParams, startAnew };
 }
 
 export type StartAround = typeof startAround;
