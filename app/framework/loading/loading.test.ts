@@ -376,6 +376,103 @@ test.each([
   expect(phone.toasts).toEqual(isWritten ? [] : ['网络超时，请检查网络环境']);
 });
 
+test("what the server leaves out for a moment doesn't count as a change that has arrived", async () => {
+  const { calls, periods } = await openPeriods();
+  periods.load('周一');
+  await settle(() => calls[0]?.answer(['08:00', '09:00']));
+  let isSaved: boolean | undefined;
+  const write = () => Promise.reject(new LostAnswer(408));
+  await settle(() => void periods.change(write).then((result) => (isSaved = result)));
+  await settle(() => calls[1]?.answer(['08:00', '09:00']));
+  await settle(() => calls[2]?.answer(['08:00']));
+  await settle(() => calls[3]?.answer(['08:00', '09:00']));
+  expect([isSaved, periods.value]).toEqual([false, ['08:00', '09:00']]);
+});
+
+test.each([
+  ['is saved', async (before: string[]) => [...before, '12:00']],
+  ['was lost', () => Promise.reject(new LostAnswer(408))],
+])('what %s for Monday never stands on the page that shows Tuesday by then', async (_end, write) => {
+  const { calls, periods, last } = await openPeriods();
+  const answerFor = async (day: string, value: string[]) => {
+    const asked = calls.filter(({ question }) => question === day);
+    await settle(() => asked.forEach(({ answer }) => answer(value)));
+  };
+  periods.load('周一');
+  await answerFor('周一', ['08:00']);
+  let send = (): void => {};
+  const sending = new Promise<void>((resolve) => (send = resolve));
+  await settle(() => void periods.change((before) => sending.then(() => write(before))));
+  await answerFor('周一', ['08:00']);
+  periods.load('周二');
+  await answerFor('周二', ['20:00']);
+  await settle(send);
+  for (let look = 0; look < 3; look++) await answerFor('周一', ['08:00']);
+  expect(last()?.value).toEqual(['20:00']);
+});
+
+test('what an editor has saved for Monday never stands on the page below that shows Tuesday', async () => {
+  await openScreen('Example');
+  const shared = new SharedValue<string[]>();
+  const open = (day: string, period: string) => {
+    const list = new LoadedValue<string[], string>(page(), { load: async () => [period], show: () => {}, shared });
+    list.load(day);
+    return list;
+  };
+  const below = await settle(() => open('周二', '20:00'));
+  const editor = await settle(() => open('周一', '08:00'));
+  await settle(() => void editor.change(async (before) => [...before, '09:00']));
+  expect([editor.value, below.value]).toEqual([['08:00', '09:00'], ['20:00']]);
+});
+
+test('what was written for one child never stands on the page that shows another one by then', async () => {
+  await openScreen('Example');
+  let child = '小满';
+  const owner = Object.defineProperty(Object.create(page()) as ReturnType<typeof page>, 'belongsTo', {
+    get: () => child,
+  });
+  const load = async () => (child === '小满' ? ['08:00'] : ['21:00']);
+  const shown: unknown[] = [];
+  const periods = new LoadedValue<string[]>(owner, { load, show: ({ value }) => void shown.push(value) });
+  await settle(() => periods.load());
+  let send = (): void => {};
+  const sending = new Promise<void>((resolve) => (send = resolve));
+  await settle(() => void periods.change((before) => sending.then(() => [...before, '09:00'])));
+  child = '豆豆';
+  await settle(periods.reload);
+  shown.length = 0;
+  await settle(send);
+  expect(shown.flat()).not.toContain('09:00');
+  expect(periods.value).toEqual(['21:00']);
+});
+
+test("a first entry isn't written over the list that the page below still shows", async () => {
+  await openScreen('Example');
+  const shared = new SharedValue<string[]>();
+  const open = (load: () => Promise<string[] | undefined>) =>
+    new LoadedValue<string[]>(page(), { load, show: () => {}, shared, defaults: [] });
+  const below = open(async () => ['08:00']);
+  await settle(() => below.load());
+  const write = jest.fn(async (before: string[]) => [...before, '09:00']);
+  await settle(() => void open(async () => undefined).change(write));
+  expect(write).not.toHaveBeenCalled();
+});
+
+test('what happens while a page reads makes that answer old, and a refused change is looked into', async () => {
+  const { calls, periods, last } = await openPeriods();
+  periods.load('周一');
+  await settle(() => page().emit('doubt'));
+  await settle(() => calls[0]?.answer(['08:00']));
+  expect(last()).toEqual({ status: 'loading' });
+  await settle(() => calls[1]?.answer(['09:00']));
+  const refuse = () => Promise.reject({ code: 1403, msg: '已被删除' });
+  await settle(() => void periods.write(refuse, () => []));
+  // Once to see whether the other parent has done the same, and then by the page.
+  await settle(() => calls[2]?.answer(['09:00']));
+  await settle(() => calls[3]?.answer(['10:00']));
+  expect(periods.value).toEqual(['10:00']);
+});
+
 test('what nobody could tell is read again when the phone has a network, also by the pages below', async () => {
   const { phone, events, calls, periods, last } = await openPeriods();
   const below = createValue(page());
