@@ -20,10 +20,10 @@ interface LoadedValueOptions<Value, Question> {
   load: (question: Question) => Promise<Value | undefined | null>;
   /**
    * What a family that has nothing yet starts from, where `load` answers nothing. Without it there must be something. What
-   * was known and is missing now is a failure.
+   * was known and is missing now is a failure: else the next change would write one entry in the place of all.
    */
   defaults?: Value;
-  /** The same for what other calls can empty, too: after any write it may be missing. */
+  /** The same for what other calls can empty, too: after any write of this phone it may be missing. */
   ifNone?: Value;
   /**
    * It belongs to the user, as the families do, and not to the child in use. On a page that stays when another one is chosen,
@@ -40,6 +40,7 @@ interface LoadedValueOptions<Value, Question> {
   movingFields?: readonly string[];
 }
 
+/** What an answer looks like where the server has left something out, or where there is nothing. */
 const isNothing = (value: unknown): boolean => value === undefined || (Array.isArray(value) && value.length === 0);
 
 /** News may come quicker than answers: nobody waits for a moment without any. */
@@ -57,11 +58,13 @@ interface ValueOwner extends PageOfValues {
 
 type Find<Value, Question> = (question: Question) => Promise<Value>;
 
+/** One write, as a whole or in part. */
 interface Sending<Value, Question> {
   /** Finds the value that the new one is made from. */
   find: Find<Value, Question>;
+  /** Sends it, and answers what the value has become. */
   write: (value: Value) => Promise<Value>;
-  /** After a lost answer, by what the server has now. */
+  /** Whether it was written although its answer was lost, by what the server has now. */
   hasArrived: (now: Value, before: Value) => boolean;
   /** What the value becomes by it, where that is known before. */
   expect?: (before: Value) => Value;
@@ -71,12 +74,17 @@ interface Sending<Value, Question> {
  * One record, list or setting of the server, as `PagedList` is for lists that load by pages:
  *
  *     private readonly periods = new LoadedValue(this, {
- *       load: async () => Period.entitysWithArray((await GuardApi.getPeriods()).data),
+ *       load: async () => Period.entitysIfAny((await GuardApi.getPeriods()).data),
+ *       defaults: [],
  *       show: (loaded) => this.viewPage?.showPeriods(loaded),
  *     });
  *
  *     page.on('onRefresh', this.periods.refresh).on('onReloadPress', this.periods.reload);
  *     this.periods.load();
+ *
+ * `load` hands on that the list is missing, and `defaults` say what a new family's first entry is added to. Where the list was
+ * known before, the server has only left it out for a moment: that fails, and nothing is written. With
+ * `entitysWithArray` a missing list would look like an empty one, and the next change would wipe out the family's.
  *
  * What could not be read is tried again when the parent returns to the page, and when the phone has a network again. What
  * is written whole is written with `change`, so that nothing is lost that another parent has set:
@@ -87,12 +95,6 @@ interface Sending<Value, Question> {
  *       return changed;
  *     });
  *
- * Where the server may have nothing yet, `load` hands that on, and `defaults` say what the first entry is added to. What was
- * known before can't be missing: that fails, so that nothing is written from it.
- *
- *     load: async () => (await GuardApi.getHiddenCircles()).data,
- *     defaults: [],
- *
  * `refresh` on a notice of the device or of another page makes every answer that is under way outdated.
  */
 export class LoadedValue<Value extends object | string | number | boolean, Question = void> {
@@ -101,12 +103,12 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
   private question: Question | undefined;
   /** For whom it was last asked. */
   belongsTo: Promise<string> | string = '';
-  /** What had been written when it was known. Anything later may have emptied it. */
+  /** How much this phone had written, of anything, when the value was read. What came later may have emptied it. */
   private knownAt = 0;
-  /** Counts what makes an answer outdated that is under way. */
+  /** Counts all that is heard, read or written: an answer that was asked for before the last of it is out of date. */
   private news = 0;
   private isReading = false;
-  /** A change was refused since it was read. */
+  /** A change was refused since it was read: the other parent may have deleted what it is about. */
   private mayBeGone = false;
   private readonly latest: LatestCall;
   private readonly shared: SharedValue<Value>;
@@ -193,7 +195,7 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
    * holds. Where the answer was lost, the value is read again, which tells.
    */
   change(write: (value: Value) => Promise<Value>, waitText?: string): Promise<boolean> {
-    // Nobody else writes in the same moment: what is different now has come from the write whose answer was lost.
+    // It was read just before: what is different now has come from the write whose answer was lost.
     const hasArrived = (now: Value, before: Value) => !isSame(now, before, this.options.movingFields);
     return this.send({ find: this.readNewest, write, hasArrived }, waitText);
   }
@@ -208,7 +210,10 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     return this.send({ find: this.findKnown, write, hasArrived, expect: change }, waitText);
   }
 
-  /** What is refused may have been done by the other parent before. */
+  /**
+   * The server also refuses what the other parent has done before, such as deleting the same entry. Then the value is as it
+   * was to become, and the parent has what was asked for. Anything else stays a refusal.
+   */
   private async findDone(failure: unknown, question: Question, expected: Value | undefined): Promise<Value> {
     const isAsked = expected !== undefined && isAboutContent(failure);
     const now = isAsked ? await this.ask(question).catch(() => undefined) : undefined;
@@ -232,7 +237,7 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
         if (!isLost(failure)) return this.findDone(failure, question, expect?.(before));
         const look = () => this.ask(question).catch(() => undefined);
         let now = await look();
-        // What the server leaves out for a moment looks like a change, too.
+        // What the server leaves out for a moment looks like a change, too: a write that never arrived would count as saved.
         if (now !== undefined && hasArrived(now, before)) now = await look();
         if (now === undefined || !(await this.isInUse(belongsTo))) {
           // As long as nobody can tell, all that is shown may have changed.
@@ -240,12 +245,13 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
           throw failure;
         }
         if (hasArrived(now, before)) return now;
+        // The page may show another day by now, which keeps its own.
         if (isSame(question, this.question)) this.keep(now);
         throw failure;
       });
       const hasNews = isOutdated || news !== this.news;
       await this.shared.tell(this, belongsTo, value, question);
-      // On a page that stays another child may be shown by now.
+      // The page may show another day by now, or another child: it keeps theirs.
       const isShown = isSame(question, this.question) && (await this.belongsTo) === (await belongsTo);
       if (isShown) this.take(value);
       if (hasNews || !isShown) this.refresh();
@@ -256,7 +262,7 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     } catch (failure) {
       this.owner.showErrorToast(failure as Failure);
       this.show(this.loaded);
-      // What wasn't read before may have been changed by the other parent.
+      // Without reading the newest value first, the other parent's change was the reason, maybe: all pages look again.
       if (find === this.findKnown && !isLost(failure)) tellFailure(failure);
       return false;
     }
@@ -273,7 +279,7 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     return this.isOpen ? answer : undefined;
   }
 
-  /** Another page has written the whole value. */
+  /** Another page has written the whole value: of the day that this one shows, or of another one, which is nothing to it. */
   takeWritten(value: Value, question: unknown): void {
     if (isSame(question, this.question)) this.take(value);
   }
@@ -282,21 +288,24 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     return this.options.defaults ?? this.options.ifNone;
   }
 
-  /** There was something of it. */
+  /** This page has more of it than a family that has nothing yet. */
   private knowsMore(question: unknown): boolean {
     const { value, question: own } = this;
     return value !== undefined && isSame(question, own) && !isSame(value, this.none, this.options.movingFields);
   }
 
+  /** The same, and nothing can have emptied it since. */
   stillKnows(question: unknown): boolean {
     const isLasting = this.options.defaults !== undefined || this.knownAt === writes.count;
     return isLasting && this.knowsMore(question);
   }
 
+  /** Whether these are still the user, child and device that the app shows. */
   private async isInUse(subject: Promise<string> | string): Promise<boolean> {
     return (await findSubject()) === (await subject);
   }
 
+  /** The newest value there is: what is still being read is older. */
   private keep(value: Value): void {
     this.news += 1;
     this.latest.forget();
@@ -350,8 +359,9 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
   }
 
   /**
-   * Nothing is written from what can't be: there what was known counts, whatever has happened since. What is gone all at
-   * once, or is to be written from nothing, may only have been left out for a moment: a second look has to say the same.
+   * Asks the server. What is only shown may be missing once something was written that can have emptied it. For a write what
+   * was known counts, whatever has happened since: the new value would take its place. What is gone all at once, or is to
+   * be written from nothing, may only have been left out for a moment: a second look has to say the same.
    */
   private async ask(question: Question, isOnlyShown = false): Promise<Value> {
     this.belongsTo = this.owner.belongsTo;
@@ -362,6 +372,7 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     if (isNothing(answer) && looksAgain) answer = await load();
     if (answer !== undefined) return answer;
     const isKnown = isOnlyShown ? this.stillKnows(question) : this.knowsMore(question);
+    // What this page or another one knows has not gone: a first entry would be written over all of it.
     if (none === undefined || isKnown || (await this.shared.isKnown(this.belongsTo, question))) throw NO_DATA;
     return none;
   }
@@ -372,12 +383,14 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     return isGone && this.owner.isAboutOwnThing ? GONE : (failure as Failure);
   }
 
+  /** Something has happened that may have changed it. An answer that is under way may be from before. */
   private doubt(isRefused = false): void {
     this.mayBeGone ||= isRefused;
     if (this.isReading) void this.read(true);
     else if (this.value !== undefined) this.loaded = { ...this.loaded, isOutdated: true };
   }
 
+  /** The page is seen, or has a network again: what could not be read, or may have changed, is read now. */
   private checkAgain(isSilent: boolean): void {
     if (this.value === undefined) {
       if (this.hasFailed) this.reload();
@@ -392,7 +405,10 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     return isKnown ? this.value : this.readNewest(question);
   };
 
-  /** What is heard while it is read makes that answer old, too. The other pages show what the change is judged by. */
+  /**
+   * For what is written whole. What is heard meanwhile makes the answer old, so it is asked for once more. The other pages
+   * show it, too, since the change may be refused for what is in it.
+   */
   private readonly readNewest: Find<Value, Question> = async (question) => {
     for (let reads = 1; ; reads++) {
       const { news } = this;
