@@ -207,6 +207,14 @@ export class Visitor {
     return this.buttons.find((button) => button.name === name);
   }
 
+  /** What stands in the same row as a button, which tells it from its likes. */
+  textsBeside(name: string): string {
+    let part: Element | null | undefined = this.find(name)?.element;
+    const own = part && textsOf(part).join();
+    while (part && textsOf(part).join() === own) part = part.parent;
+    return part ? textsOf(part).join() : '';
+  }
+
   /** Where a button is drawn, or the field that the keyboard belongs to. */
   findElement(name: string): Element | undefined {
     return name === ENTER ? this.fields.at(-1) : this.find(name)?.element;

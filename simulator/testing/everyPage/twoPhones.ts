@@ -7,6 +7,7 @@ import type { Visitor } from './Visitor';
 
 const MEANWHILE_MS = 5000;
 const MOST_PAIRS = 12;
+const NUMBERED = / \(\d+\)$/;
 const LIST_OF_ENTRIES = /.\[[[{]/;
 
 interface Change {
@@ -32,7 +33,9 @@ async function changeBoth(visitor: Visitor, theirs: Change, ours: Step, opensAga
   await visitor.sendElsewhere(theirs.requests);
   await wait(MEANWHILE_MS);
   if (opensAgain) await visitor.reopen();
-  const shown = visitor.find(ours.way[0]!)?.isOn;
+  const [first = ''] = ours.way;
+  // After an entry has gone the second of several buttons is another one's.
+  const shown = NUMBERED.test(first) ? visitor.textsBeside(first) : visitor.find(first)?.isOn;
   await visitor.pressAll(ours.way);
   await wait(MEANWHILE_MS);
   return { wish: `${shown} ${visitor.written.length}`, known: await readAll(visitor.simulator, true) };
