@@ -1,10 +1,13 @@
 import { act } from '@testing-library/react-native';
 import { VLKNativePlugin } from '@/framework/host';
+import { isOwnThing } from '@/framework/screen/ownThings';
+import { loadExampleParams } from '../../phone/loadExampleParams';
 import type { SentRequest } from '../../server/SimulatedServer';
 import { settle, wait } from '../openScreen';
 import { slowHost } from '../slowHost';
 import { switchChild } from '../switchChild';
 import { listenToDevice } from './listenToDevice';
+import { OWN_PAGES } from './ownPages';
 import type { Step } from './survey';
 import type { Visitor } from './Visitor';
 
@@ -55,11 +58,23 @@ async function switchAsItOpens({ simulator, routeName }: Visitor): Promise<void>
   await wait(AFTERWARDS_MS);
 }
 
+/** Which pages close is written down, since a line too few in a page would change nothing else. */
+async function findUnlisted(visitor: Visitor): Promise<string[]> {
+  const { routeName } = visitor;
+  const params = (await loadExampleParams())[routeName] ?? {};
+  const isListed = OWN_PAGES.includes(routeName);
+  const isClosed = visitor.countPages() === 0;
+  if (isListed && !isClosed) return ["After the switch it still stands there, with what is the first child's own"];
+  const isToList = isClosed && !isListed && !Object.entries(params).some(isOwnThing);
+  return isToList ? ['It closes after a switch: add it to ownPages.ts, so that this stays so'] : [];
+}
+
 /** After the switch a page shows what it would show when opened now. */
 export async function findLeftovers(visitor: Visitor): Promise<string[]> {
   await visitor.open();
   const before = new Set(visitor.texts);
   await switchChild(visitor.simulator, OTHER_BABY);
+  const unlisted = await findUnlisted(visitor);
   const after = visitor.texts;
   await visitor.open();
   await switchAsItOpens(visitor);
@@ -70,7 +85,7 @@ export async function findLeftovers(visitor: Visitor): Promise<string[]> {
     const leftovers = [...new Set(texts)].filter((text) => before.has(text) && !fresh.has(text));
     return leftovers.length > 0 ? [`${when} it still shows ${leftovers.join(' | ').slice(0, 300)}`] : [];
   };
-  return [...tell(after, 'After the switch'), ...tell(afterOpening, 'Opened during the switch')];
+  return [...unlisted, ...tell(after, 'After the switch'), ...tell(afterOpening, 'Opened during the switch')];
 }
 
 /** What was typed and chosen on the page, but not yet saved, belongs to the first child. */
