@@ -84,9 +84,9 @@ export abstract class ScreenLife<Params extends object = object> extends ScreenE
 
   /**
    * What becomes of the page when another child or device is in use as it is seen again. Most start anew, as if they had
-   * just been opened. One about something of the old child's own closes: a request, a lesson, an editor. A few show
-   * whoever is in use, and may choose another one themselves: they stay, and hear `switch`, as long as the same user is
-   * signed in. Left out, the parameters tell.
+   * just been opened. One about something of the old child's own has to say 'close': a request, a lesson, an editor. Left
+   * out, only parameters that are lists or records, or named in `ownThings`, close it. A few show whoever is in use, and
+   * may choose another one themselves: they stay, and hear `switch`, as long as the same user is signed in.
    */
   readonly whenSwitched: 'startAnew' | 'close' | 'stay' | undefined;
   /**

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { AlbumItem } from '@/domain/albums/AlbumItem';
 import { startSimulator } from '~simulator/testing/openScreen';
+import { AlbumItem } from './AlbumItem';
 
 const isShown = (text: string) => screen.queryAllByText(text).length > 0;
 
