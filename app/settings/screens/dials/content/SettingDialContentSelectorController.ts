@@ -1,4 +1,5 @@
 import { DApplication } from '@/framework';
+import { isSameId } from '@/framework/records/Id';
 import { SettingApi } from '../../../api/SettingApi';
 import { PageData } from '../../../data/PageData';
 import { CheckableGroupOption } from '../../../options/CheckableGroupOption';
@@ -32,7 +33,7 @@ export class SettingDialContentSelectorController extends BaseSettingController<
             name: theme.name,
             value: theme.tagId,
             content: theme,
-            isChecked: theme.tagId === this.chosen,
+            isChecked: isSameId(theme.tagId, this.chosen),
           }),
         ),
         write: (tagId) => {
@@ -45,7 +46,7 @@ export class SettingDialContentSelectorController extends BaseSettingController<
 
   onPressNext(): void {
     const { themes, content } = this;
-    const theme = themes.isKnown && themes.data.find(({ tagId }) => tagId === this.chosen);
+    const theme = themes.isKnown && themes.data.find(({ tagId }) => isSameId(tagId, this.chosen));
     if (!theme) {
       DApplication.showToast('当前没有选中哦');
       return;

@@ -1,5 +1,6 @@
 import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { DApplication } from '@/framework';
+import { isSameId } from '@/framework/records/Id';
 import { SettingApi } from '../../../api/SettingApi';
 import { PageData } from '../../../data/PageData';
 import { recordOf } from '../../../data/readers';
@@ -42,7 +43,7 @@ export class SettingDialContentTagSelectorController extends BaseSettingControll
   private makeRows({ title, choices, current, goOn }: Step): Row[] {
     const { rows } = this;
     // A level of another theme is no choice here.
-    const findChosen = () => choices.find(({ value }) => value === (this.chosen ?? current));
+    const findChosen = () => choices.find(({ value }) => isSameId(value, this.chosen ?? current));
     const onPress = (): void => {
       const chosen = findChosen();
       // None a day is no choice.
@@ -62,7 +63,7 @@ export class SettingDialContentTagSelectorController extends BaseSettingControll
     const { tags, pushOrder, min, max } = this.tree.data;
     const { selectCount } = this.initArgs ?? {};
     const content = DialContentSetting.copy<DialContentSetting>(this.content, { pushOrder });
-    const theme = selectCount ? undefined : tags.find(({ uid }) => uid === content.tagIds[0]);
+    const theme = selectCount ? undefined : tags.find(({ uid }) => isSameId(uid, content.tagIds[0]));
     if (theme?.items?.length) {
       return {
         title: theme.name,
