@@ -195,14 +195,19 @@ export abstract class BleDeviceStrategy extends BaseConfigStrategy {
     else if (await BleBridge.isBleEnable()) await this.startScan();
   }
 
-  /** Goes on as soon as what was missing is there. */
+  /** Goes on as soon as what was missing is there: the phone may then ask for the next permission. */
   private async lookAgain(): Promise<void> {
     const { currentStatus } = this.controller;
+    const isPermissionMended = async () => {
+      const missing = await findMissingForScan();
+      return !missing || missing !== this.missingPermission;
+    };
     const isMended =
       (currentStatus === PairingStatus.BLE_UNABLE && (await BleBridge.isBleEnable())) ||
       (currentStatus === PairingStatus.LOCATION_DISABLE && (await VLKNativePlugin.isLocationServiceEnable())) ||
-      (currentStatus === PairingStatus.BLE_PERMISSION_DENY && !(await findMissingForScan()));
-    if (!isMended || this.isClosed || this.controller.currentStatus !== currentStatus) return;
+      (currentStatus === PairingStatus.BLE_PERMISSION_DENY && (await isPermissionMended()));
+    // A search that still waits for the user's answer goes on by itself, and its refusal has to stay on the screen.
+    if (!isMended || this.search || this.isClosed || this.controller.currentStatus !== currentStatus) return;
     // A dialog may still complain of it.
     void this.controller.removeModalTaggle();
     await this.startScan();

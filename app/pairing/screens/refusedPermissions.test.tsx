@@ -73,6 +73,48 @@ test.each(['location', 'bluetooth'] as const)('the guide goes on to the X3 when 
   await screen.findByText(/^velko-/);
 });
 
+describe('an Android phone that refuses both the location and the devices nearby', () => {
+  const prepareWith =
+    (grant: Grant) =>
+    ({ world }: Simulator) =>
+      void Object.assign(world.phone.permissions, { location: grant, bluetooth: grant });
+
+  test.each(['ConfigPairing', 'ConfigX3Upgrade'])('%s asks for the second once the first is allowed', async (route) => {
+    const prepare = prepareWith('unasked');
+    await openScreen(route, { action: 'bleBind', wifiInfo: WIFI }, { platform: 'android', prepare });
+    await wait(1500);
+    await tap('不允许');
+    await tap('知道了');
+    await tap('去设置 请在手机设置中允许Velko使用“位置信息”（确切位置）');
+    await tap('允许位置信息');
+    await wait(5000);
+    await tap('不允许');
+    await wait(5000);
+    expect(screen.getByText('请授予附近设备权限，以正常使用功能')).toBeOnTheScreen();
+    await tap('知道了');
+    await tap('去设置 请在手机设置中允许Velko使用“附近的设备”');
+    await tap('允许附近的设备');
+    await screen.findByText(/^velko-/);
+  });
+
+  test.each([
+    ['ConfigDeviceGuide', { action: 'wifiList', codeName: 'vlkx3' }, ['下一条', '已确认上述操作', '下一步'], /^velko-/],
+    ['OpenBluetooth', { cmd: 'wifiList' }, ['我已开启蓝牙'], '正在进行蓝牙传输'],
+  ])('%s goes on when both were allowed one after the other', async (route, params, steps, result) => {
+    const { front } = await openScreen(route, params, { platform: 'android', prepare: prepareWith('refusedForGood') });
+    for (const step of steps) await tap(step);
+    await settle(() => front.leave());
+    await settle(() => front.comeBack());
+    await tap('去设置');
+    await tap('允许位置信息');
+    if (screen.queryByText('请打开VelkoAPP的蓝牙和定位权限')) await tap('取消');
+    expect(screen.getByText('在设置-应用-Velko-权限中开启附近设备权限，以正常使用功能')).toBeOnTheScreen();
+    await tap('去设置');
+    await tap('允许附近的设备');
+    await screen.findByText(result);
+  });
+});
+
 test('the phone`s Wi-Fi is read as soon as the location was allowed', async () => {
   const prepare = refuse('location', 'refusedForGood');
   await openScreen('ConfigWifiConnect', {}, { prepare });
