@@ -1,5 +1,6 @@
 import type { ConfigAction, ConfigNotifyAction, WifiChange } from '@/domain/bluetooth/ConfigAction';
 import type { BaseController } from '@/framework';
+import type { BabyInfo } from '@/framework/host/records';
 import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
 import type { Id } from '@/framework/records/Id';
 import type { Emitter } from '@/framework/screen/EmitterMixin';
@@ -20,12 +21,18 @@ export interface PairingEvents {
   onWifiSettingResult: [];
 }
 
-export interface PairingArgs {
+/** Who gets a new device. */
+export interface DeviceOwner {
+  /** The baby whose device the new one replaces; without it the device comes in addition. */
+  babyId?: Id;
+  /** Whose it is then: the child for whom the pairing began. Without one, the child in use when the device is bound. */
+  child?: Partial<BabyInfo> | null;
+}
+
+export interface PairingArgs extends DeviceOwner {
   action: ConfigAction;
   /** To bind: the home Wi-Fi. Otherwise the network that the device is to change, which only the device reads. */
   wifiInfo?: Record<string, unknown>;
-  /** The baby whose device the new one replaces; without it the device comes in addition. */
-  babyId?: Id;
   /** The offer of an upgrade as JSON text. */
   ext?: string;
   codeName?: string;
@@ -35,10 +42,9 @@ export interface PairingArgs {
   [ConfigNotifyAction.WifiChanged]?: (change: WifiChange) => void;
 }
 
-export interface DeviceBinding {
+export interface DeviceBinding extends DeviceOwner {
   code: number | string;
   deviceId?: Id;
-  babyId?: Id;
 }
 
 /** What a run needs of the screen that shows it. */

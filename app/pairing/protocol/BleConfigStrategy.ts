@@ -165,7 +165,7 @@ export class BleConfigStrategy extends BleDeviceStrategy {
 
   /** The server may have bound it to this very child after the last try had been given up. */
   private isOwn(): Promise<boolean> {
-    return findBound(this.controller.args.babyId).then(Boolean, () => false);
+    return findBound(this.controller.args).then(Boolean, () => false);
   }
 
   private handleBleDeviceReplyDetails({ fields: { code, msg } }: DevicePacket): void {
@@ -210,8 +210,9 @@ export class BleConfigStrategy extends BleDeviceStrategy {
 
   private async bindDevice(code: number | string, deviceId?: Id): Promise<void> {
     this.updateStep(BlePairingStep.ID_BIND_DEVICE);
+    const { babyId, child } = this.controller.args;
     try {
-      await this.controller.postBindDevice({ code, deviceId, babyId: this.controller.args.babyId });
+      await this.controller.postBindDevice({ code, deviceId, babyId, child });
     } catch (failure) {
       // The device may send new bind information.
       this.bindStage = 'joining';

@@ -5,6 +5,7 @@ import type { Simulator } from '~simulator/createSimulator';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
+import { switchChild } from '~simulator/testing/switchChild';
 
 const topPage = ({ phone }: Simulator) => {
   const layer = phone.getScreen().layers.at(-1);
@@ -35,6 +36,26 @@ it('leads from the home Wi-Fi to the bound device', async () => {
   await tap('开始使用');
   expect(simulator.phone.getScreen().layers).toEqual([]);
   expect(simulator.world.currentDeviceId).toBe(703);
+});
+
+it.each([
+  ['', () => {}],
+  [', also when the answer is lost', loseAnswers],
+])('binds the device to the child for whom the pairing began%s', async (_when, disturb) => {
+  const simulator = await openScreen('AccountFamilyInherit', { action: 'bleBind', codeName: 'vlky1' });
+  const children = simulator.world.families.flatMap(({ uniformBabies }) => uniformBabies);
+  const findOwner = () => children.find(({ babies }) => babies.some(({ deviceId }) => deviceId === 703))?.name;
+  await tap('绑定为新设备');
+  await type('Wi-Fi密码', 'tangtang2021');
+  await tap('下一步');
+  await tap('已确认上述操作');
+  await tap('下一步');
+  await findDevice();
+  await switchChild(simulator, 302);
+  disturb(simulator);
+  await tap('选择 velko-703');
+  await screen.findByText('设备绑定成功');
+  expect(findOwner()).toBe('糖糖');
 });
 
 it('lets the user go back and correct a wrong password', async () => {

@@ -2,17 +2,16 @@ import { ConfigAction } from '@/domain/bluetooth/ConfigAction';
 import { findScanRefusal, mendScanRefusal, type ScanRefusal } from '@/domain/bluetooth/findScanRefusal';
 import { BaseController, DApplication } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
-import type { Id } from '@/framework/records/Id';
 import { rowsWith } from '@/framework/records/rowsWith';
 import { confirm } from '@/widgets/flows/confirm';
 import { ConfigApi } from '../../api/ConfigApi';
+import type { DeviceOwner } from '../../protocol/BaseConfigStrategy';
 import { ConfigDeviceGuideView } from './ConfigDeviceGuideView';
 import { getLocalGuideSteps } from './localGuideSteps';
 
-interface ConfigDeviceGuideParams {
+interface ConfigDeviceGuideParams extends DeviceOwner {
   action: ConfigAction;
   codeName?: string;
-  babyId?: Id;
   /** Passed on as it came. */
   wifiInfo?: Record<string, unknown>;
 }
@@ -47,15 +46,15 @@ export class ConfigDeviceGuideController extends BaseController<ConfigDeviceGuid
   }
 
   private async onPressNext(): Promise<void> {
-    const { action, codeName, babyId, wifiInfo } = this.getParams();
+    const { action, codeName, babyId, child, wifiInfo } = this.getParams();
     if (action === ConfigAction.CODE) VLKNativePlugin.openQrScanPage(codeName ?? '');
-    else if (codeName !== X3) this.openPage('ConfigPairing', { babyId, action, codeName, wifiInfo });
+    else if (codeName !== X3) this.openPage('ConfigPairing', { babyId, child, action, codeName, wifiInfo });
     else if (await this.canUseBluetooth()) this.openPage('ConfigX3Upgrade', { action, codeName });
   }
 
   private async canUseBluetooth(): Promise<boolean> {
     const refusal = await findScanRefusal(this);
-    return !refusal || mendScanRefusal(this, () => void this.explain(refusal));
+    return !refusal || ((await mendScanRefusal(this, () => void this.explain(refusal))) && this.canUseBluetooth());
   }
 
   private async explain(refusal: ScanRefusal): Promise<void> {

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { AppState } from 'react-native';
 import { ConfigAction } from '@/domain/bluetooth/ConfigAction';
-import { BaseController } from '@/framework';
+import { BaseController, DApplication } from '@/framework';
 import { WifiInfo } from '@/framework/device/WifiInfo';
 import { VLKNativePlugin } from '@/framework/host';
 import type { Id } from '@/framework/records/Id';
@@ -32,6 +32,8 @@ interface Problem {
 export class ConfigWifiConnectController extends BaseController<ConfigWifiConnectParams, ConfigWifiConnectView> {
   override readonly whenSwitched = 'stay';
 
+  /** Another one may be chosen before the device is bound. */
+  private readonly child = DApplication.getCurrentBabyInfo();
   private wifiInfo: PhoneWifi = NO_WIFI;
   /** What the phone said last: its frequency is not that of a network that the user has typed. */
   private phoneWifi: PhoneWifi = NO_WIFI;
@@ -147,7 +149,13 @@ export class ConfigWifiConnectController extends BaseController<ConfigWifiConnec
     if (is5GHz(this.wifiInfo) && !(await confirm(this, '当前设备不支持5G Wi-Fi，请选择其他Wi-Fi', GO_ON))) return;
     const { ssid, password } = this.wifiInfo;
     const { babyId, codeName } = this.getParams();
-    const params = { action: ConfigAction.BLE, wifiInfo: { ssid, password }, babyId, codeName };
+    const params = {
+      action: ConfigAction.BLE,
+      wifiInfo: { ssid, password },
+      babyId,
+      codeName,
+      child: await this.child,
+    };
     this.openPage('ConfigDeviceGuide', params);
   }
 }
