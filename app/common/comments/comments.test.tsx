@@ -199,6 +199,23 @@ test('too many pictures are refused together', async () => {
   expect(screen.queryByText('上传中')).toBeNull();
 });
 
+test('a full set of pictures stays when the album was opened once more before they came', async () => {
+  const { host, phone } = await openScreen('MakeComment', COMMENT);
+  let handOver = (_pictures: PickedFile[]) => {};
+  let leave = (_reason: unknown) => {};
+  jest
+    .spyOn(host.phone.mediaPicker, 'openLibrary')
+    .mockReturnValueOnce(new Promise((resolve) => (handOver = resolve)))
+    .mockReturnValueOnce(new Promise((_, reject) => (leave = reject)));
+  for (let pick = 0; pick < 2; pick++) {
+    await tap('添加图片/视频');
+    await tap('从手机相册选择图片');
+  }
+  await settle(() => handOver(Array.from({ length: 6 }, (_, index) => photo(String(index)))));
+  await settle(() => leave(NOTHING_PICKED));
+  expect([phone.toasts, screen.getAllByLabelText(/^删除\d/).length]).toEqual([[], 6]);
+});
+
 test('a comment that could not be sent stays as it is, and is not lost by leaving', async () => {
   const { world, phone, backButton } = await openScreen('MakeComment', COMMENT);
   await write(TEXT);

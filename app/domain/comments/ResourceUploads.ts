@@ -71,7 +71,9 @@ export class ResourceUploads {
     for (const item of picked.map((file) => toItem(file, type))) {
       if (![...this.items, ...added].some((other) => isSameFile(item, other))) added.push(item);
     }
-    if (this.items.length + added.length > limit) return false;
+    // What stands for another pick may turn out to be nothing.
+    const known = this.items.filter(({ isComing }) => !isComing);
+    if (known.length + added.length > limit) return false;
     this.items = [...this.items, ...added];
     this.upload(added, type);
     if (type === FileType.video) for (const video of added) void this.findThumbnail(video);
