@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { commonPaths } from '@/domain/shared/commonPaths';
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import { toClock } from '@/domain/weekPlan/weekdays';
+import { tellPages } from '@/framework/loading/pageNews';
 import { tracksOf } from '~simulator/areas/content/catalogue';
 import { addCourse, coursesOf, endCourse, setStatus, setTimes, timesOf } from '~simulator/areas/edify/courses';
 import type { Simulator } from '~simulator/createSimulator';
@@ -305,4 +306,16 @@ test('an album is shown before its article, and without a tab for one that is em
   await articles.arrive();
   expect(screen.queryByRole('tab', { name: '简介' })).toBeNull();
   expect(screen.getByText('第1天')).toBeTruthy();
+});
+
+test.each([
+  ['the days of a course', 'EdifyAlbumDetailNew', { uid: 4505 }, '排期', '第1天'],
+  ['what an official course costs', 'EdifyCourseDetail', { uid: 29 }, '评价', '免费加入'],
+])('%s stay when they are read again without a network', async (_, routeName, params, tab, text) => {
+  const { world } = await openScreen(routeName, params);
+  await tap(tab);
+  expect(screen.getByText(text)).toBeOnTheScreen();
+  world.isServerDown = true;
+  await settle(() => tellPages('doubt'));
+  expect(screen.getByText(text)).toBeOnTheScreen();
 });

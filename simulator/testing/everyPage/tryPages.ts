@@ -8,6 +8,7 @@ import { loseEachAnswer } from './lostAnswer';
 import { leaveOutFieldsInTurn } from './missingFields';
 import { beginWithNothing } from './nothingYet';
 import { readAgain } from './readAgain';
+import { readInVain } from './readInVain';
 import { refuseReads } from './refusedReads';
 import { type Step, surveyPage } from './survey';
 import { changeOnTwoPhones } from './twoPhones';
@@ -44,6 +45,7 @@ const checks: Record<string, (visitor: Visitor, steps: Step[]) => Promise<string
   'nothing yet': beginWithNothing,
   'missing fields': leaveOutFieldsInTurn,
   'read again': readAgain,
+  'read in vain': readInVain,
   'late or at once': openAtOnce,
   'empty pages': endWithoutRows,
   'refused reads': refuseReads,

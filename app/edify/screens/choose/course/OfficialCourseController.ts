@@ -96,7 +96,8 @@ export abstract class OfficialCourseController<Params extends OfficialCoursePara
 
   private async showJoined(course: OfficialCourse): Promise<void> {
     const answer = await this.joinedCall.run(async () => ({ isJoined: await this.findJoined(course) }));
-    if (answer) this.viewPage?.reloadData(answer);
+    // Where nobody can tell, what was known stays.
+    if (answer?.isJoined !== undefined) this.viewPage?.reloadData(answer);
   }
 
   private async loadArticle(essayId: Id): Promise<void> {

@@ -64,7 +64,7 @@ export class EdifyAlbumDetailNewController extends BaseController<DetailParams, 
     show: ({ value, status }) => {
       this.viewPage?.reloadData({ detail: value, status, isOutSource: this.isOutSource });
       if (!value || status !== 'ready') return;
-      if (this.tabs.current) this.tabs.reload(ModuleCode.Schedule);
+      if (this.tabs.current) this.tabs.refresh(ModuleCode.Schedule);
       this.showTabs();
       void this.countTracks();
     },
