@@ -58,7 +58,9 @@ export class Take {
       },
       onError: (text) => {
         if (!this.isDropped) this.options.onError?.(text);
-        this.cancel();
+        // After the stop nothing else will come.
+        if (this.isEnding) this.close();
+        else this.cancel();
       },
     });
     return true;

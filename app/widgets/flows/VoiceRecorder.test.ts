@@ -75,6 +75,12 @@ test('a failed recorder is told and leaves nothing behind; the next recording co
   await settle(() => recorder.stop());
   await finish(2);
   expect(answers.at(-1)).toMatchObject({ length: 2 });
+
+  // A full phone says so only when the file is to be written. Who has read that may try again at once.
+  await record();
+  await settle(() => recorder.stop());
+  await settle(() => events.emit('speexRecordError', { error: '录音失败，请重试' }));
+  expect([phone.toasts.length, recorder.isBusy]).toEqual([2, false]);
 });
 
 test('a microphone that cannot be opened is told, too', async () => {
