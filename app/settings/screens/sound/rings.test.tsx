@@ -2,6 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { findEntry } from '@/framework/entry/knownRoutes';
 import { SpeexPlayerPlugin } from '@/framework/host';
+import { changeAppState, followAppState } from '~simulator/testing/appState';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 
 type Simulator = Awaited<ReturnType<typeof openScreen>>;
@@ -34,6 +35,7 @@ test('the parent can record a ring for calls', async () => {
 });
 
 test('a ring can be heard before it is chosen', async () => {
+  followAppState();
   const optionID = OptionID.SysSettingSoundRingtoneAlert;
   const simulator = await openScreen('SettingRingMessage', { type: 'ALARM', optionID });
   expect(screen.getByRole('radio', { name: '木鱼' })).toBeChecked();
@@ -44,9 +46,15 @@ test('a ring can be heard before it is chosen', async () => {
   // The sound ends when something covers its page, and with it.
   await settle(() => simulator.phone.openEntry(findEntry('CommonEmpty')!, 'CommonEmpty'));
   await settle(() => simulator.phone.close());
+  expect(heard).toEqual(['started', 'stoped']);
+  // So it does when a call comes in.
+  await tap('试听风铃');
+  await settle(() => changeAppState('inactive'));
+  expect(heard).toEqual(['started', 'stoped', 'started', 'stoped']);
+  await settle(() => changeAppState('active'));
   await tap('试听风铃');
   await tap('返回');
-  expect(heard).toEqual(['started', 'stoped', 'started', 'stoped']);
+  expect(heard.slice(4)).toEqual(['started', 'stoped']);
   SpeexPlayerPlugin.onPlayerStatus = null;
 });
 

@@ -1,3 +1,4 @@
+import { AppState } from 'react-native';
 import { findRingPage } from '@/domain/deviceSettings/findRingPage';
 import type { RingChoice } from '@/domain/deviceSettings/OptionID';
 import type { SettingId } from '@/domain/deviceSettings/SettingId';
@@ -45,6 +46,7 @@ export class SettingRingMessageController extends BaseSettingController<RingPara
   override initPage(args: SettingArgs<RingParams>): Promise<unknown> {
     const { rows, rings } = this;
     this.on('cover', this.silence);
+    this.endWithScreen(AppState.addEventListener('change', (state) => state !== 'active' && this.silence()));
     const current = new PageData(this, async () => ({ name: args.value ?? (await this.readName(args)) }));
     const makeRows = () => {
       const choices = rings.data.map(({ name, value }) => ({ name, value }));
