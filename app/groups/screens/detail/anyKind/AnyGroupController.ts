@@ -1,5 +1,5 @@
-import { BaseController, type Failure, LoadedValue } from '@/framework';
-import { isLost } from '@/framework/http/Failure';
+import { BaseController, type Failure, LoadedValue, reasonOf } from '@/framework';
+import { isLost, isMissing } from '@/framework/http/Failure';
 import type { Id } from '@/framework/records/Id';
 import { groupCalls } from '../../../api/groupCalls';
 import { DETAIL_ROUTES, PunchType } from '../../../GroupConsts';
@@ -36,7 +36,8 @@ class AnyGroupController extends BaseController<AnyGroupParams, AnyGroupView> {
         return kind;
       } catch (failure) {
         if (isLost(failure)) throw failure;
-        refusal ??= failure as Failure;
+        // Those of the other kinds only say that they don't have it.
+        if (!reasonOf(refusal) || isMissing(refusal)) refusal = failure as Failure;
       }
     }
     throw refusal;
