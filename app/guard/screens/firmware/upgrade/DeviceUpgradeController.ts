@@ -2,7 +2,7 @@ import { ConfigAction } from '@/domain/bluetooth/ConfigAction';
 import { BaseController, Consts, DApplication, DJumpManager, LoadedValue, Utils } from '@/framework';
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
-import { type DeviceInfo, VLKNativePlugin } from '@/framework/host';
+import { type DeviceInfo, type Subscription, VLKNativePlugin } from '@/framework/host';
 import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
 import { WEB_PAGES } from '@/framework/utils/addresses';
 import { uptime } from '@/framework/utils/uptime';
@@ -32,6 +32,8 @@ export class DeviceUpgradeController extends BaseController<object, DeviceUpgrad
   private isStarting = false;
   /** When the device got an upgrade of which it has said nothing yet. */
   private sentAt = 0;
+  /** The device may never tell that it has come through it. */
+  private ending: Subscription | undefined;
   private readonly wifi = new DeviceWifiCheck(this);
   private readonly presence = new OnlineDevice(this, () => void this.updateVersionStatus());
   private readonly offer = new LoadedValue<FirmwareOffer>(this, {
@@ -77,6 +79,10 @@ export class DeviceUpgradeController extends BaseController<object, DeviceUpgrad
     this.device = await DeviceUtil.getDeviceInfo();
     this.versionStatus = await this.findStatus(offer);
     this.viewPage?.reloadData({ versionStatus: this.versionStatus, device: this.device });
+    if (this.versionStatus !== VersionStatus.Upgrading) return;
+    const rest = await this.started.findRest();
+    this.ending?.remove();
+    this.ending = this.startTimer(() => void this.updateVersionStatus(), rest);
   }
 
   private isNewer({ version }: FirmwareOffer): boolean {
