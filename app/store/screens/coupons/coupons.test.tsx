@@ -128,3 +128,11 @@ test('the wallet tells used coupons from those that expired', async () => {
   await tap('内容券');
   expect(screen.getByText('80Vel币内容券')).toBeOnTheScreen();
 });
+
+test('the coupons stay for who comes back from the codes where there is no network', async () => {
+  const { backButton, world } = await openScreen('CouponHome');
+  await tap('输入激活码');
+  world.isServerDown = true;
+  await settle(() => backButton.press());
+  expect(screen.getByText('100Vel币会员券')).toBeOnTheScreen();
+});

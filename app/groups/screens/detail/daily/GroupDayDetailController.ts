@@ -68,7 +68,7 @@ export class GroupDayDetailController extends GroupDetailController<DayDetailEnt
 
   /** What the parent does there may change this page. */
   private openAndReload(jump: JumpRecord): void {
-    this.once('return', () => this.reload());
+    this.once('return', this.noteChange);
     void DJumpManager.doJump(jump, this);
   }
 

@@ -95,7 +95,7 @@ export class BaiduSpaceListController extends FolderController<ShareFolder, Spac
   }
 
   private openMembership(): void {
-    this.once('return', this.files.reload);
+    this.once('return', this.files.refresh);
     const params = { title: '开通会员', linkUrl: WEB_PAGES.baiduMembership };
     this.openPage(DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params);
   }

@@ -25,7 +25,7 @@ export class CouponHomeController extends BaseController<object, CouponHomeView>
   });
   private hasEnteredCode = false;
   /** A page above has used a coupon. */
-  private readonly noteChange = reloadOnReturn(this, () => this.tabs.reloadAll());
+  private readonly noteChange = reloadOnReturn(this, () => this.tabs.refreshAll());
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(CouponHomeView);
@@ -47,7 +47,7 @@ export class CouponHomeController extends BaseController<object, CouponHomeView>
 
   /** A code may have brought a coupon also when its answer was lost, or led elsewhere. */
   override didFocus(): void {
-    if (this.hasEnteredCode) this.tabs.reloadAll();
+    if (this.hasEnteredCode) this.tabs.refreshAll();
     this.hasEnteredCode = false;
   }
 
