@@ -78,7 +78,7 @@ test.each(['ios', 'android'] as const)('leaving without a file is no failure (%s
   const first = phoneMediaPicker.openLibrary({});
   launch.mockResolvedValueOnce({ canceled: true, assets: null });
   // An Android opens no second picker before the first has handed over its files.
-  const second = system === 'ios' ? NOTHING_PICKED : { msg: '上次选择的文件还在处理中，请稍后再试' };
+  const second = system === 'ios' ? NOTHING_PICKED : { msg: '上次选择的文件还在处理中，请稍后或重启应用后再试' };
   await expect(phoneMediaPicker.openLibrary({})).rejects.toEqual(second);
   leave({ canceled: true, assets: null });
   await expect(first).rejects.toBe(NOTHING_PICKED);

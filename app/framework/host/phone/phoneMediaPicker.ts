@@ -87,10 +87,13 @@ type Open = (options: ImagePicker.ImagePickerOptions) => Promise<ImagePicker.Ima
 
 let isCopying = false;
 
-/** While an Android copies what was picked before, it opens nothing, and says that nothing was picked. */
+/**
+ * While an Android copies what was picked before, it opens nothing, and says that nothing was picked. So it does until the app
+ * is started again, when it has destroyed the activity below its picker: nobody gets those files any more.
+ */
 async function openOnce(open: Open, options: ImagePicker.ImagePickerOptions): Promise<ImagePicker.ImagePickerResult> {
   if (Platform.OS !== 'android') return open(options);
-  if (isCopying) return Promise.reject({ msg: '上次选择的文件还在处理中，请稍后再试' } satisfies Failure);
+  if (isCopying) return Promise.reject({ msg: '上次选择的文件还在处理中，请稍后或重启应用后再试' } satisfies Failure);
   isCopying = true;
   return open(options).finally(() => {
     isCopying = false;
