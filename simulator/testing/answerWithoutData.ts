@@ -21,6 +21,7 @@ const NONE_YET = new RegExp(
     'textbook-app/learning',
     'battery/statistics',
     'reading/days/statistic',
+    'months/statistic',
     'use-durations/daily',
     'points/\\d+/report',
     'memo-app/report/detail',

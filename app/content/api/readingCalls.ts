@@ -20,8 +20,9 @@ export const readingCalls = {
     getIfAny<{ items?: object[]; endDate?: string; hasMore?: boolean }>(
       getUserApi(bookPaths.BOOK_DAILY_ACCUM_STATISTIC, { month }, query),
     ),
+  /** Nothing for a month without a book. */
   getBookMonthStatistic: (query: { month: string }) =>
-    get<object>(getUserApi(bookPaths.BOOK_MONTH_STATISTIC, {}, query)),
+    getIfAny<object>(getUserApi(bookPaths.BOOK_MONTH_STATISTIC, {}, query)),
   getMonthAccumStatistics: () => get<ReadingTotals>(getUserApi(bookPaths.MONTH_ACCUM_STATISTICS)),
   getBookMonthAccumStatistics: (query: { beginMonth?: string }) =>
     getIfAny<{ items?: object[]; endMonth?: string; hasMore?: boolean }>(

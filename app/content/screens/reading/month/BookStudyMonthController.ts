@@ -26,6 +26,7 @@ export class BookStudyMonthController extends BaseController<{ date?: number | s
     const page = await this.initPageView(BookStudyMonthView, { firstDay: dayjs(`${month}01`).toDate() });
     const report = new LoadedValue<MonthReport>(this, {
       load: async () => (await BookApi.getBookMonthStatistic({ month })).data,
+      defaults: {},
       show: ({ value, status }) => {
         this.monthData = value ?? {};
         page.reloadData(value, status);
