@@ -74,6 +74,15 @@ describe('a member', () => {
     expect(renamedFamily).not.toHaveBeenCalled();
   });
 
+  test('has the new name also when nothing can be read afterwards, and no failure is told', async () => {
+    const { phone } = await openScreen('AccountFamilyCircle', {}, { scenario: 'reads-fail-after-writes' });
+    for (const name of ['糖糖的家庭', '外婆', '称呼']) await tap(name);
+    await typeInto('填写称呼', '姥姥');
+    await tap('完成');
+    await wait(2000);
+    expect([screen.queryByText('姥姥') !== null, phone.toasts]).toEqual([true, []]);
+  });
+
   test.each([
     ['移出家庭', 'deleteMember', member(GRANDMOTHER), MOTHER],
     ['转让管理员', 'transferPrivilege', member(GRANDMOTHER), MOTHER],

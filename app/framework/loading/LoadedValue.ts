@@ -180,10 +180,17 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     if (this.value !== undefined) this.show({ ...this.loaded, value: change(this.value) });
   }
 
-  /** Shows at once what has changed in part, as an editor hands it back, and reads the whole again. */
+  /**
+   * Shows at once what has changed in part, as an editor hands it back, and reads the whole again. What was written is saved:
+   * when that fails, nothing is said, and it is read later.
+   */
   adjust(change: (value: Value) => Value): void {
-    if (this.value !== undefined) this.loaded = { ...this.loaded, value: change(this.value) };
-    this.refresh();
+    if (this.value === undefined) {
+      this.reload();
+      return;
+    }
+    this.show({ value: change(this.value), status: 'refreshing' });
+    void this.read(true);
   }
 
   /**
