@@ -7,8 +7,9 @@ import { describeFamily } from '~simulator/areas/account/families';
 import type { Simulator } from '~simulator/createSimulator';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
-import { createMember, FATHER, type Family, signIn } from '~simulator/world/families';
+import { chooseBaby, createMember, FATHER, type Family, signIn } from '~simulator/world/families';
 import { accountPaths } from '../api/accountPaths';
+import type { AccountFamilyCircleView } from './accountFamilyCircle/AccountFamilyCircleView';
 
 type Measure = (tell: (x: number, y: number, width: number, height: number) => void) => void;
 const { measureInWindow } = jest.requireActual<{ default: { measureInWindow: jest.Mock<void, Parameters<Measure>> } }>(
@@ -215,6 +216,30 @@ describe('babies and devices', () => {
     expect(isShown('创建新宝宝')).toBe(true);
   });
 
+  test.each([
+    ['back at once', 300, () => page().handleBackButton()],
+    ['back', 700, () => page().handleBackButton()],
+    ['on to the family at once', 300, () => fireEvent.press(screen.getByText('糖糖的家庭'))],
+    ['on to the family', 700, () => fireEvent.press(screen.getByText('糖糖的家庭'))],
+  ])('a new user who goes %s is shown nothing of it there', async (_way, after, leave) => {
+    measureInWindow.mockImplementation((tell) => tell(15, 430, 360, 56));
+    const simulator = await openScreen('AccountFamilyCircle', {}, { scenario: 'novice-guides' });
+    await wait(after);
+    await settle(() => void leave());
+    const left = topRoute(simulator);
+    expect(left).not.toBe('AccountFamilyCircle');
+    await wait(2000);
+    expect([simulator.phone.getScreen().guide, topRoute(simulator)]).toEqual([null, left]);
+  });
+
+  test('the way to a new child is scrolled to past the children that are shown', async () => {
+    const prepare = ({ world }: Simulator) => chooseBaby(world, 304);
+    await openScreen('AccountFamilyCircle', {}, { scenario: 'novice-guides', prepare });
+    const scrollTo = jest.spyOn(page().viewPage as AccountFamilyCircleView, 'scrollToOffset');
+    await wait(1500);
+    expect(scrollTo.mock.calls).toEqual([[68 + 70 + 83]]);
+  });
+
   test('who doesn’t wait for the other family has its child all the same', async () => {
     const { world, phone, backButton } = await openScreen('AccountFamilyCircle');
     await pressNth('切换', 2);
@@ -253,7 +278,7 @@ describe('babies and devices', () => {
     await tap('解除绑定');
     happen(simulator);
     await tap('确定');
-    expect([simulator.phone.toasts[0], isShown('糖糖的故事机')]).toEqual([toast, false]);
+    expect([simulator.phone.toasts, isShown('糖糖的故事机')]).toEqual([[toast], false]);
   });
 
   test('only the admin is offered to unbind, and only data that no device has is deleted', async () => {

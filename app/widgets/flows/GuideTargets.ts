@@ -1,5 +1,7 @@
 import { GuideManager } from '@/framework/host/GuideManager';
 import type { Guide, GuideStep } from '@/framework/host/HostModules';
+import { showGuideSteps } from './guideThrough';
+import { isPageSeen } from './startNoviceGuide';
 
 interface Measured {
   measureInWindow: (tell: (x: number, y: number, width: number, height: number) => void) => void;
@@ -51,7 +53,7 @@ export class GuideTargets {
     });
   }
 
-  /** Settles when the user has gone through all of them. */
+  /** Settles when the user has gone through all of them, and never where the page was left before they were shown. */
   async show(guide: Guide, steps: readonly TargetStep[]): Promise<void> {
     await new Promise((resolve) => setTimeout(resolve, STANDS_AFTER_MS));
     const framed: GuideStep[] = [];
@@ -65,7 +67,7 @@ export class GuideTargets {
       const inset = typeof imageInset === 'function' ? imageInset(frame) : imageInset;
       framed.push({ ...step, frame, ...(inset && { imageInset: inset }) });
     }
-    if (framed.length === 0) GuideManager.interruptGuide();
-    else await new Promise<void>((resolve) => GuideManager.showGuideView(guide, framed, resolve));
+    if (framed.length === 0 && isPageSeen(guide)) GuideManager.interruptGuide();
+    else await showGuideSteps(guide, framed);
   }
 }

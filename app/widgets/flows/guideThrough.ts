@@ -1,11 +1,17 @@
 import type { BaseController } from '@/framework';
 import { GuideManager } from '@/framework/host';
 import type { Guide, GuideStep } from '@/framework/host/HostModules';
-import { startNoviceGuide } from './startNoviceGuide';
+import { isPageSeen, startNoviceGuide } from './startNoviceGuide';
 
-/** Shows the steps of a guide one after the other; settles when the user has gone through them. */
+/**
+ * Shows the steps of a guide one after the other. Settles when the user has gone through them: what follows doesn't happen
+ * to somebody who has left the page, or the guide.
+ */
 export const showGuideSteps = (guide: Guide, steps: readonly GuideStep[]): Promise<void> =>
-  new Promise((resolve) => GuideManager.showGuideView(guide, [...steps], resolve));
+  new Promise((resolve) => {
+    if (isPageSeen(guide)) GuideManager.showGuideView(guide, [...steps], resolve);
+    else GuideManager.interruptGuide();
+  });
 
 interface GuideThroughOptions {
   /** The guide that the steps belong to; another one that is due on this page shows nothing. Any without. */

@@ -140,8 +140,8 @@ export class AccountFamilyCircleController extends BaseController<AccountFamilyC
         GuideManager.showCompleteGuideView(guide);
         return;
       }
-      const heights = this.curFamily.uniformBabies.map(
-        ({ babies }) => BABY_HEADER_HEIGHT + DEVICE_ROW_HEIGHT * babies.length,
+      const heights = this.curFamily.uniformBabies.map(({ hidden, babies }) =>
+        hidden ? 0 : BABY_HEADER_HEIGHT + DEVICE_ROW_HEIGHT * babies.length,
       );
       this.viewPage?.scrollToOffset(heights.reduce((sum, height) => sum + height, FAMILY_HEADER_HEIGHT));
       const step: TargetStep = {
