@@ -229,6 +229,17 @@ test('without a microphone the child is told so, and can begin later', async () 
   expect(screen.getByText('开始练习')).toBeTruthy();
 });
 
+test('who refuses an iPhone`s question for the microphone learns why nothing is recorded', async () => {
+  await openPractice({ prepare: ({ world }) => void (world.phone.permissions.microphone = 'unasked') });
+  await screen.findByText('开始练习');
+  await tap('开始练习');
+  await wait(SOUND_MS + 1000);
+  await tap('不允许');
+  expect(screen.getByText('您未开通麦克风权限，前往设置开启权限，以便正常使用功能')).toBeOnTheScreen();
+  await tap('知道了');
+  expect(screen.getByText('开始练习')).toBeOnTheScreen();
+});
+
 test('the map hears of the last sentence also when the child has left', async () => {
   const { world, backButton } = await openPractice();
   const heard = jest.fn();

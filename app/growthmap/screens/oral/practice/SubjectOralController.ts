@@ -1,6 +1,6 @@
 import { AppState } from 'react-native';
 import { BaseController, DApplication, DJumpManager } from '@/framework';
-import { GuideManager } from '@/framework/host';
+import { GuideManager, isAndroidHost } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
 import { PageSound } from '@/framework/media/PageSound';
 import type { Id } from '@/framework/records/Id';
@@ -47,6 +47,8 @@ export class SubjectOralController extends BaseController<SubjectOralParams, Sub
     : (this.getParams().uid ?? 0);
   private practice: OralPractice = { stage: 'loading', index: 0, sections: [], isResting: false };
   private attempt: OralAttempt | undefined;
+  /** Aloud, when the phone called the child away. */
+  private wasReading = false;
   private rateScale = 1;
   private readonly results = new OralResults(this);
   private readonly distractions = new Set<Distraction>();
@@ -269,9 +271,21 @@ export class SubjectOralController extends BaseController<SubjectOralParams, Sub
   }
 
   private handleAppState(state: string): void {
-    if (state === 'active') this.goOn('phone');
+    if (state === 'active') {
+      this.goOn('phone');
+      void this.takeAnswer();
+      return;
+    }
+    this.wasReading ||= this.attempt !== undefined;
     // The phone may be asking for the microphone.
-    else if (this.practice.stage !== 'starting') this.rest('phone');
+    if (this.practice.stage !== 'starting') this.rest('phone');
+  }
+
+  /** An iPhone asks only as the recording begins, and tells nobody that it was refused. */
+  private async takeAnswer(): Promise<void> {
+    const { attempt, wasReading } = this;
+    this.wasReading = false;
+    if (wasReading && !isAndroidHost() && !(await isMicrophoneAllowed(this))) attempt?.cancel();
   }
 
   @TrackDecorators.clickTrack()
