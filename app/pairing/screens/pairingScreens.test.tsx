@@ -171,8 +171,47 @@ describe('the Wi-Fi page', () => {
     await tap('去设置');
     await tap('返回');
     await settle(() => events.emit('MainControllerViewDisappear', { bundleName: 'config' }));
+    await wait(10_000);
     await tap('取消');
+    await wait(10_000);
     expect(screen.queryByText('当前手机Wi-Fi未开启，请前往设置开启吧')).toBeNull();
+  });
+
+  it.each([
+    ['stays with the old one meanwhile', 'Tangtang-Home', 4000],
+    ['has none meanwhile', '', 4000],
+    ['has joined it only when the notice is there', '', 15_000],
+  ])('takes over the chosen network of a phone that %s', async (_what, meanwhile, after) => {
+    const { world } = await openScreen('ConfigWifiConnect');
+    await type('Wi-Fi密码', 'tangtang2021');
+    await tap('选择其他Wi-Fi');
+    world.phone.ssid = meanwhile;
+    await tap('返回');
+    await wait(after);
+    world.phone.ssid = 'Tangtang-Home-5G';
+    if (after > 10_000) await tap('取消');
+    await wait(10_000);
+    expect(screen.queryByRole('button', { name: '取消' })).toBeNull();
+    expect(screen.getByLabelText('Wi-Fi名称').props.value).toBe('Tangtang-Home-5G');
+    expect(screen.getByLabelText('Wi-Fi密码').props.value).toBe('');
+  });
+
+  it.each([
+    ['Wi-Fi密码', 'Tangtang-Home-5G', '12345678'],
+    ['Wi-Fi名称', '12345678', 'tangtang2021'],
+  ])('leaves the %s alone that was typed while the phone joined the network', async (field, name, password) => {
+    const { world } = await openScreen('ConfigWifiConnect');
+    await type('Wi-Fi密码', 'tangtang2021');
+    await tap('选择其他Wi-Fi');
+    await tap('返回');
+    await type(field, '');
+    await wait(3000);
+    expect(screen.getByLabelText(field).props.value).toBe('');
+    await type(field, '12345678');
+    world.phone.ssid = 'Tangtang-Home-5G';
+    await wait(10_000);
+    expect(screen.getByLabelText('Wi-Fi名称').props.value).toBe(name);
+    expect(screen.getByLabelText('Wi-Fi密码').props.value).toBe(password);
   });
 
   it('sends the user to the phone`s settings and takes over the network joined there', async () => {

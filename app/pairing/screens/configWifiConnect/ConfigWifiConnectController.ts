@@ -5,6 +5,7 @@ import { BaseController, DApplication } from '@/framework';
 import { WifiInfo } from '@/framework/device/WifiInfo';
 import { VLKNativePlugin } from '@/framework/host';
 import type { Id } from '@/framework/records/Id';
+import { uptime } from '@/framework/utils/uptime';
 import { confirm } from '@/widgets/flows/confirm';
 import { hintOnIphones } from '@/widgets/permission/hintOnIphones';
 import { PermissionKit } from '@/widgets/permission/PermissionKit';
@@ -19,6 +20,9 @@ interface ConfigWifiConnectParams {
 
 const GO_ON = { enterTitle: '继续' };
 const SHORTEST_PASSWORD = 8;
+/** A phone takes some seconds to join the network that was chosen in its settings. */
+const JOINING_MS = 10_000;
+const LOOKS_EVERY_MS = 2000;
 const PERMISSIONS = ['ACCESS_FINE_LOCATION', 'ACCESS_WIFI_STATE', 'ACCESS_COARSE_LOCATION'] as const;
 /** An iPhone tells of no network to an app that knows the place only roughly. */
 const MAYBE_ROUGH = '如果已连接，请在手机设置中为Velko打开“精确位置”，或直接填写Wi-Fi名称';
@@ -40,13 +44,16 @@ export class ConfigWifiConnectController extends BaseController<ConfigWifiConnec
   private isReading = false;
   /** The user was asked to change something in the phone's settings. */
   private isSentAway = false;
+  private joinsUntil = 0;
+  /** What the user has typed since he came back from there: it is meant for the network that he has chosen. */
+  private typed: { ssid?: boolean; password?: boolean } = {};
   /** What the phone's settings call the permission without which it doesn't tell its network. */
   private missingPermission: string | undefined;
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(ConfigWifiConnectView, { wifiInfo: this.wifiInfo });
     page.on('onSsidChange', (text) => this.onSsidChange(text));
-    page.on('onPasswordChange', (text) => this.change({ password: text.trim() }));
+    page.on('onPasswordChange', (text) => this.onPasswordChange(text));
     page.on('onPressSetWifi', () => {
       this.isSentAway = true;
       WifiInfo.goToWifiSetting();
@@ -70,21 +77,34 @@ export class ConfigWifiConnectController extends BaseController<ConfigWifiConnec
   }
 
   private async readPhoneWifi(): Promise<void> {
+    if (this.isSentAway) {
+      void this.removeModalTaggle();
+      this.joinsUntil = uptime() + JOINING_MS;
+    }
+    this.isSentAway = false;
+    this.typed = {};
     if (this.isReading) return;
     this.isReading = true;
-    if (this.isSentAway) void this.removeModalTaggle();
-    this.isSentAway = false;
     try {
       const isGranted = await PermissionKit.isGranted(this, ...PERMISSIONS);
       this.missingPermission = isGranted ? undefined : await PermissionKit.findMissing(...PERMISSIONS);
       this.viewPage?.reloadData({ wifiInfo: this.wifiInfo, missingPermission: this.missingPermission });
       if (!isGranted) return;
-      const phoneWifi = { ...NO_WIFI, ...(await WifiInfo.getWifiInfo()) };
-      this.takePhoneWifi(phoneWifi);
-      void this.explain(phoneWifi);
+      await this.lookAtNetwork();
+      while (uptime() < this.joinsUntil) {
+        await new Promise((resolve) => setTimeout(resolve, LOOKS_EVERY_MS));
+        if (!this.controllerIsActive) return;
+        await this.lookAtNetwork();
+      }
+      // Who types the name himself needs no network on the phone.
+      if (!this.typed.ssid) void this.explain(this.phoneWifi);
     } finally {
       this.isReading = false;
     }
+  }
+
+  private async lookAtNetwork(): Promise<void> {
+    this.takePhoneWifi({ ...NO_WIFI, ...(await WifiInfo.getWifiInfo()) });
   }
 
   /** Why the phone can't tell its network, and where that can be changed. */
@@ -104,8 +124,11 @@ export class ConfigWifiConnectController extends BaseController<ConfigWifiConnec
     const problem = await this.findProblem(phoneWifi);
     if (!problem) return;
     this.isSentAway = true;
-    if (await confirm(this, problem.message, { enterTitle: '去设置' })) problem.openSettings();
-    else this.isSentAway = false;
+    const opensSettings = await confirm(this, problem.message, { enterTitle: '去设置' });
+    if (opensSettings) return problem.openSettings();
+    this.isSentAway = false;
+    // Meanwhile the phone may have joined one after all.
+    if (opensSettings === false) await this.lookAtNetwork();
   }
 
   /**
@@ -116,15 +139,22 @@ export class ConfigWifiConnectController extends BaseController<ConfigWifiConnec
     const { ssid: shown, password } = this.wifiInfo;
     const before = shown || this.phoneWifi.ssid;
     const hasMoved = this.phoneWifi !== NO_WIFI && phoneWifi.ssid !== this.phoneWifi.ssid;
-    const isTyped = shown !== '' && shown !== this.phoneWifi.ssid && !hasMoved;
+    const isTyped = this.typed.ssid || (shown !== '' && shown !== this.phoneWifi.ssid && !hasMoved);
     const ssid = isTyped ? shown : phoneWifi.ssid || shown;
     // A password belongs to the network that it was typed for.
-    const typed = before && ssid !== before ? '' : password;
+    const isMeant = this.typed.ssid || this.typed.password;
+    const typed = before && ssid !== before && !isMeant ? '' : password;
     this.phoneWifi = phoneWifi;
     this.change({ ...phoneWifi, ssid, frequency: this.frequencyOf(ssid), password: typed || phoneWifi.password });
   }
 
+  private onPasswordChange(text: string): void {
+    this.typed.password = true;
+    this.change({ password: text.trim() });
+  }
+
   private onSsidChange(text: string): void {
+    this.typed.ssid = true;
     const ssid = text.trim();
     this.change({ ssid, frequency: this.frequencyOf(ssid) });
   }
