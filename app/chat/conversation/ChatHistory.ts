@@ -21,7 +21,7 @@ function isArrived(unsent: ChatRecord, { uid, mapType, text, qiniuKey, link = ''
   const { qiniuKey: key, madeAfter } = unsent;
   const isSameVoice = Boolean(key) && (qiniuKey === key || link.includes(String(key)));
   const isSame = mapType === 'text' ? text === unsent.text : isSameVoice;
-  // Parents travel: their phones may show another hour than the server.
+  // The phone's clock may be set to another hour than the server's.
   const lateness = parseDate(created).getTime() - parseDate(unsent.created).getTime();
   const isLater = madeAfter ? compareIds(uid, madeAfter) > 0 : lateness > -CLOCKS_DIFFER_MS;
   return mapType === unsent.mapType && isSame && isLater;

@@ -3,7 +3,7 @@ import { compareIds, type Id, readId } from '@/framework/records/Id';
 import type { ChatMessage } from '@/framework/storage/ChatMessageModel';
 import { LocalCache } from '@/framework/storage/LocalCache';
 import { formatDateString, parseDate } from '@/framework/utils/dates';
-import { phoneTime } from '@/framework/utils/zones';
+import { serverTime } from '@/framework/utils/zones';
 
 /** One message of the chat: of the server, of the phone's table, or on its way. */
 export interface ChatRecord extends ChatMessage {
@@ -14,8 +14,14 @@ export interface ChatRecord extends ChatMessage {
   madeAfter?: Id;
 }
 
-/** How the times of messages are written: the phone's table sorts them as texts. */
+/**
+ * How the times of messages are written: as texts, by which the phone's table sorts them, and by the server's clock, since
+ * the phone's own travels.
+ */
 export const CREATED = 'yyyy-mm-dd HH:MM:ss';
+
+/** When it was said, for the parent's own clock. */
+export const momentOf = ({ created }: ChatRecord): Date => new Date(`${String(created)}+08:00`.replace(' ', 'T'));
 
 /** What the server has sent longer than any message that it takes. */
 const LONGEST_TEXT = 1000;
@@ -43,7 +49,7 @@ class ServerMessage extends Entity {
     this.userId = Number(this.userId);
     this.text = this.text.slice(0, LONGEST_TEXT);
     this.link = toSafeLink(this.link);
-    this.created = formatDateString(parseDate(this.created, phoneTime), CREATED);
+    this.created = formatDateString(parseDate(this.created, serverTime), CREATED);
   }
 }
 

@@ -1,10 +1,10 @@
 import { Utils } from '@/framework';
-import { parseDate } from '@/framework/utils/dates';
+import { type DateValue, parseDate } from '@/framework/utils/dates';
 
 const QUIET_MS = 5 * 60_000;
 
 interface Dated {
-  created?: number | string;
+  created?: DateValue;
 }
 
 /**

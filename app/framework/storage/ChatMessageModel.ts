@@ -84,7 +84,7 @@ export class ChatMessageModel<Message extends ChatMessage = ChatMessage> extends
   async getListCount(start = 0, count = 20): Promise<Message[]> {
     const [{ uid: userId, childId }, table] = await Promise.all([this.getAccount(), this.getTable()]);
     const page = await this.read<Message>(
-      `SELECT userId, isDot, json FROM ${table}
+      `SELECT userId, isDot, created, json FROM ${table}
         WHERE ifnull(json ->> '$.childId', iif(chatId LIKE '%-%', @childId, NULL)) = @childId
         ORDER BY created DESC, rowid DESC LIMIT @count OFFSET @start`,
       { start, count, childId },
@@ -93,6 +93,7 @@ export class ChatMessageModel<Message extends ChatMessage = ChatMessage> extends
         const isLost =
           row.userId === userId ? message.status === 'sending' || message.status === 'create' : !message.isValid;
         if (isLost) message.status = 'failed';
+        message.created = row.created as ChatMessage['created'];
         message.isDot = row.isDot === 'true' || message.mapType === 'text';
       },
     );

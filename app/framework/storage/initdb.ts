@@ -28,6 +28,10 @@ export const initdb = {
       duration NUMERIC, link TEXT, created NUMERIC, json TEXT
     )`,
     `CREATE INDEX IF NOT EXISTS chatMessage_{uid}_{familyId}_created ON chatMessage_{uid}_{familyId} (created)`,
+    // Older versions kept the server's times as they came, some with a zone. All are sorted as texts of its own clock.
+    `UPDATE chatMessage_{uid}_{familyId}
+      SET created = coalesce(datetime(created || '+08:00', '+8 hours'), datetime(created, '+8 hours'), created)
+      WHERE created LIKE '%T%'`,
   ],
 };
 

@@ -9,6 +9,7 @@ import { rowsWith } from '@/framework/records/rowsWith';
 import { ChatPharsesStorageModel, type ChatPhrase } from '@/framework/storage/ChatPharsesStorageModel';
 import { LocalCache } from '@/framework/storage/LocalCache';
 import { parseDate } from '@/framework/utils/dates';
+import { serverTime } from '@/framework/utils/zones';
 import { confirm } from '@/widgets/flows/confirm';
 import { guideThrough } from '@/widgets/flows/guideThrough';
 import { VoiceRecorder } from '@/widgets/flows/VoiceRecorder';
@@ -197,7 +198,7 @@ export class ChitChatMessageController extends BaseController<object, ChitChatMe
       madeAfter,
       status: 'sending',
       duration: 0,
-      created: Utils.formatDateString(new Date(Math.max(Date.now(), newest)), CREATED),
+      created: Utils.formatDateString(new Date(Math.max(serverTime().getTime(), newest)), CREATED),
       ...message,
     };
   }

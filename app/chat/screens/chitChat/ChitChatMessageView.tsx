@@ -9,7 +9,7 @@ import { phoneTime } from '@/framework/utils/zones';
 import { Page } from '@/widgets/basic/Page';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { PListView } from '@/widgets/lists/PListView';
-import type { ChatRecord } from '../../records/ChatRecord';
+import { type ChatRecord, momentOf } from '../../records/ChatRecord';
 import { type BubbleAction, type BubbleFrame, BubbleMenu } from '../../widgets/bubbles/BubbleMenu';
 import { ChatReceiveCell } from '../../widgets/bubbles/ChatReceiveCell';
 import { ChatSendCell } from '../../widgets/bubbles/ChatSendCell';
@@ -61,7 +61,8 @@ const keyOfRow = ({ message }: Row): string => String(message.uid);
 
 /** The list begins at its lower end: so it opens there, and older messages push nothing away. */
 const newestFirst = (messages: readonly ChatRecord[]): Row[] => {
-  const times = labelTimes(messages, phoneTime());
+  const moments = messages.map((message) => ({ created: momentOf(message) }));
+  const times = labelTimes(moments, phoneTime());
   return messages.map((message, index) => ({ message, time: times[index] ?? null })).reverse();
 };
 

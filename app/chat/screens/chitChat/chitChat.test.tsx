@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import type { AccessibilityActionEvent, ViewProps } from 'react-native';
 import { DApplication } from '@/framework';
+import { accountTables } from '@/framework/storage/accountTables';
 import { CommonModel } from '@/framework/storage/CommonModel';
 import { LocalCache } from '@/framework/storage/LocalCache';
 import { conversationOf } from '~simulator/areas/chat/conversation';
@@ -9,6 +10,7 @@ import type { Simulator } from '~simulator/createSimulator';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { switchChild } from '~simulator/testing/switchChild';
+import { travelTo } from '~simulator/testing/travelTo';
 import { bindDevice, chooseBaby, findBaby } from '~simulator/world/families';
 import { currentDevice } from '~simulator/world/World';
 import { chatPaths } from '../../api/paths';
@@ -233,7 +235,7 @@ describe('a message whose answer got lost', () => {
     expect(count()).toEqual([['已发送', '已发送'], 2]);
   });
 
-  test('is not sent twice by a parent who travels', async () => {
+  test("is not sent twice when the phone's clock is wrong", async () => {
     const { loseNothing, count, said } = await loseAnswers();
     await write('记得喝水');
     said().at(-1)!.created = dayjs(Date.now() - 3 * HOUR).format('YYYY-MM-DD HH:mm:ss');
@@ -283,6 +285,27 @@ test('all that was said while the chat was closed is there', async () => {
   const newest = conversation.messages.slice(-rows.length).map(({ uid }) => uid);
   expect(rows.map(({ message }) => message.uid).reverse()).toEqual(newest);
   expect(rows.length).toBeGreaterThan(70);
+});
+
+test('after a flight to the west the newest still stands last, also below what an older version has stored', async () => {
+  const { world, reopen } = await openChat();
+  await settle(() => topPage().dissmissViewController());
+  jest.setSystemTime(Date.parse('2027-01-09T22:00:00+08:00'));
+  const stored = { uid: '7', userId: 9, isValid: true, mapType: 'text', text: '早饭的话' } as const;
+  await tableOf(await findPartner()).insert({ ...stored, created: '2027-01-09T07:30:01+08:00' });
+  accountTables.forget();
+  conversationOf(world).answer(1, dayjs('2027-01-09 10:00:00'));
+  await reopen();
+  await settle(() => topPage().dissmissViewController());
+  travelTo('America/Los_Angeles');
+  conversationOf(world).add(9, { mapType: 'text', text: '孩子的话' });
+  await reopen();
+  await write('妈妈的话');
+  // The newest stands first, upside down.
+  const texts = screen
+    .getAllByText(/^(..的话|我在听故事|\d+:\d+|昨天.*|刚刚)$/)
+    .map(({ props }) => String(props.children));
+  expect(texts).toEqual(['妈妈的话', '刚刚', '孩子的话', '18:00', '我在听故事', '15:30', '早饭的话']);
 });
 
 test('what was not sent still stands last when the chat is opened again', async () => {
