@@ -9,6 +9,7 @@ import { bookOf } from '~simulator/areas/groups/GroupBook';
 import { punchIn } from '~simulator/areas/groups/punchIn';
 import { createPunchCoupon, walletOf } from '~simulator/areas/store/coupons';
 import type { Simulator } from '~simulator/createSimulator';
+import { changeAppState } from '~simulator/testing/appState';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { killApp } from '~simulator/testing/killApp';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
@@ -100,6 +101,19 @@ test('nobody pays another price than the one they were asked about', async () =>
   await tap('我已确认 (0)');
   expect([phone.toasts, server.writes]).toEqual([['价格有变化，请重新确认'], 0]);
   expect(screen.getByRole('button', { name: '确认支付3张打卡券' })).toBeEnabled();
+});
+
+test('who comes back to the open notes can confirm them before the price has been read again', async () => {
+  const simulator = await openScreen('GroupPurchase', CAMP);
+  await tap('确认支付2张打卡券');
+  await wait(4000);
+  changeAppState('background');
+  await wait(180_000);
+  const prices = holdAnswers(simulator, PRICE);
+  await settle(() => changeAppState('active'));
+  await tap('我已确认 (0)');
+  await prices.end();
+  expect([simulator.phone.toasts, usedCoupons(simulator.world)]).toEqual([['购买成功!'], 2]);
 });
 
 test('a payment whose answer was lost has taken the child in all the same, and isn’t paid twice', async () => {

@@ -9,6 +9,7 @@ import { walletOf } from '~simulator/areas/store/coupons';
 import { preview } from '~simulator/areas/store/orders';
 import { SOLD_ALBUM } from '~simulator/areas/store/storeArea';
 import type { Simulator } from '~simulator/createSimulator';
+import { changeAppState } from '~simulator/testing/appState';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { killApp } from '~simulator/testing/killApp';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
@@ -227,16 +228,46 @@ describe('nobody pays twice', () => {
 
   test('or at another price than the one agreed to', async () => {
     const simulator = await openScreen('CommodityPay', ALBUM);
-    await tap('确认支付  190Vel币');
-    // On another phone somebody looks at the same album.
-    preview(simulator.world, 'album', SOLD_ALBUM, {});
-    await agree();
+    const { server, world } = simulator;
+    const request = server.request.bind(server);
+    server.request = (method, url, body) => {
+      // On another phone somebody looks at the same album, just before the order arrives.
+      if (method === 'POST') preview(world, 'album', SOLD_ALBUM, {});
+      return request(method, url, body);
+    };
+    await order(190);
+    server.request = request;
     expect(screen.getByText('订单已经失效，请重新确认价格')).toBeOnTheScreen();
     await leaveResult();
     expect(paid(simulator)).toEqual([]);
     await order(190);
     expect(paid(simulator)).toEqual([190]);
   });
+});
+
+test.each([
+  ['the same price', 200, '支付成功'],
+  ['another price', 210, undefined],
+])('who was away while reading the agreement comes back to %s', async (_what, price, result) => {
+  const simulator = await openScreen('CommodityPay', { uid: 6102, type: 'service' });
+  const { phone, server } = simulator;
+  await tap('确认支付  200Vel币');
+  await count(9);
+  await postOfAgreement('bottom');
+  changeAppState('background');
+  await wait(180_000);
+  await settle(() => changeAppState('active'));
+  const request = server.request.bind(server);
+  server.request = async (method, url, body) => {
+    const reply = await request(method, url, body);
+    const answer = reply.answer as { trade?: object };
+    const isPrice = price !== 200 && url.includes('service/detail/6102');
+    return isPrice ? { answer: { ...answer, trade: { ...answer.trade, totalPrice: price } } } : reply;
+  };
+  await tap('确认支付');
+  expect(screen.queryByText(/^支付(成功|失败)$/)?.props.children).toBe(result);
+  expect([paid(simulator), phone.toasts]).toEqual(result ? [[200], []] : [[], ['价格有变化，请重新确认']]);
+  if (!result) expect(screen.getByRole('button', { name: `确认支付  ${price}Vel币` })).toBeEnabled();
 });
 
 test('another child chosen meanwhile: a sent order is told as paid, an agreement being read closes', async () => {

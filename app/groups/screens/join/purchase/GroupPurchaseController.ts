@@ -144,7 +144,7 @@ export class GroupPurchaseController extends BaseController<PurchaseParams, Grou
     else if (last && this.canPay) {
       const { confirmTips, price } = this.order.value!;
       const notes = readNotes(confirmTips || `报名费用:${price}张打卡券`);
-      this.confirm(notes, () => this.payAsAgreed(price), noLastTime);
+      this.confirm(notes, () => void this.payAsAgreed(price), noLastTime);
     } else if (last) UIKit.showConfirmDialog(this, '温馨提示', '无法支付！');
   }
 
@@ -156,9 +156,12 @@ export class GroupPurchaseController extends BaseController<PurchaseParams, Grou
     });
   }
 
-  /** The price may have been read again while the parent was asked. */
-  private payAsAgreed(price: number): void {
-    if (this.canPay && this.order.value?.price === price) void this.toPay();
+  /** The price may have changed while the parent was asked, and only what was signed last can be ordered. */
+  private async payAsAgreed(price: number): Promise<void> {
+    const order = await this.order.need();
+    // One that was paid before is told already.
+    if (!order || order.paid) return;
+    if (order.canOrder && order.price === price) await this.toPay();
     else tellNewPrice();
   }
 

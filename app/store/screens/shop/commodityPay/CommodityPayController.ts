@@ -8,6 +8,7 @@ import {
   NO_CHOICE,
   type SvipRight,
 } from '@/domain/coins/records/CommodityEntity';
+import { tellNewPrice } from '@/domain/coins/tellNewPrice';
 import {
   BaseController,
   DApplication,
@@ -206,16 +207,24 @@ export class CommodityPayController extends BaseController<CommodityPayParams, C
     else await DJumpManager.doJump({ code: 'VipForceReadProtocol', params: { callback } }, this);
   }
 
-  private async placeOrder(preview: Offer): Promise<void> {
-    // The price has changed since the buyer agreed to it, or it is being ordered already.
-    if (!this.canPay || preview !== this.preview.value) return;
+  private async placeOrder(agreed: Offer): Promise<void> {
+    if (this.isOrdering || this.isOrdered) return;
+    this.isOrdering = true;
+    this.allowPaying(false);
+    // Reading takes its time: the price may have changed since, and only what was signed last can be ordered.
+    const preview = await this.preview.need();
+    const isAgreed = preview?.trade?.totalPrice === agreed.trade?.totalPrice;
+    if (!preview || !isAgreed) {
+      this.isOrdering = false;
+      this.preview.patch((shown) => shown);
+      if (preview) tellNewPrice();
+      return;
+    }
     const { trade, signStr } = preview;
     const send = async (): Promise<boolean> => {
       const answer = await CoinApi.postPayOrder(trade?.servicePkgId ?? 0, { trade, signStr });
       return answer?.status === 'success';
     };
-    this.isOrdering = true;
-    this.allowPaying(false);
     const outcome = await this.waitFor(() => this.orders.place(trade?.totalPrice ?? 0, send)).then(
       (paid) => ({ paid }),
       (failure: Failure) => ({ failure }),
