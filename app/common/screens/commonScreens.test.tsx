@@ -1,7 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { commonPaths } from '@/domain/shared/commonPaths';
 import { DApplication } from '@/framework';
-import { KeyValueStore } from '@/framework/storage/KeyValueStore';
 import type { Simulator } from '~simulator/createSimulator';
 import { ok } from '~simulator/server/answers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
@@ -118,12 +117,14 @@ describe('paying', () => {
     expect(pay).toHaveBeenCalledTimes(2);
   });
 
-  test('a payment that nobody knows the end of is not called a failure', async () => {
+  test('a payment that nobody knows the end of is not called a failure, and may still succeed', async () => {
     const { phone, events } = await openPay(100);
     await tap('确认支付 ￥1.00');
     await settle(() => events.emit('handleRechargeNotify', { errCode: 7, msg: '' }));
     expect(phone.toasts).toEqual(['支付异常,请联系客服咨询问题']);
-    KeyValueStore.getInstance().cleanAll();
+    await settle(() => events.emit('handleRechargeNotify', { errCode: 0, msg: '' }));
+    expect(phone.toasts.at(-1)).toBe('支付成功');
+    expect(screen.getByRole('button', { name: '已支付' })).toBeDisabled();
   });
 
   test('a payment without a result holds nobody up, and a late one still counts', async () => {

@@ -10,7 +10,7 @@ import { recharges } from './recharges';
 import { type Commodity, CommodityEntity } from './records/CommodityEntity';
 
 /** So long after the parent is back from the payment its result may take. */
-const RESULT_TAKES_MS = 10_000;
+export const RESULT_TAKES_MS = 10_000;
 
 /** The parent is in another app, or the app store asks for a password over this one. */
 const AWAY = new Set<string | null | undefined>(['background', 'inactive']);
@@ -193,7 +193,9 @@ export class HostPayment {
     const meant = this.findMeant(outcome, receipt);
     // Who has cancelled one of several may still pay each of them.
     const isCertain = isPaid || HostPayment.awaited.length === 1;
-    if (isCertain) HostPayment.awaited = HostPayment.awaited.filter((other) => other !== meant);
+    // An unclear result can be followed by a clear one.
+    if (isCertain && outcome !== 'unclear')
+      HostPayment.awaited = HostPayment.awaited.filter((other) => other !== meant);
     if (meant) {
       const { payer, price, owner } = meant;
       if (payer.current === meant) payer.stopWaiting();

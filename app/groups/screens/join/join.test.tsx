@@ -182,11 +182,15 @@ test('a payment without an answer is not taken for that of another child who is 
   expect(screen.getByText(/^上次的购买可能已经支付成功/)).toBeOnTheScreen();
 });
 
-test('a refused payment says why and can be tried again', async () => {
+test.each([
+  ['closed', '支付失败!'],
+  // It may be paid a moment later.
+  ['processing', '未收到支付结果，如已付款请勿重复支付'],
+])('a payment that is %s says so and can be tried again', async (status, text) => {
   const { server, phone, world } = await openScreen('GroupPurchase', CAMP);
-  server.on('POST', coinPaths.POST_PAY_ORDER, () => ({ errCode: 0, status: 'closed' }));
+  server.on('POST', coinPaths.POST_PAY_ORDER, () => ({ errCode: 0, status }));
   await confirmPayment();
-  expect(phone.toasts).toEqual(['支付失败!']);
+  expect(phone.toasts).toEqual([text]);
   expect(usedCoupons(world)).toBe(0);
   expect(screen.getByRole('button', { name: '确认支付2张打卡券' })).toBeEnabled();
 });

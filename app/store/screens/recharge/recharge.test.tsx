@@ -89,6 +89,19 @@ test.each([
   expect(bought(simulator)).toEqual(['6元 60']);
 });
 
+test('a check that the host says nothing about holds nobody up, and a late answer still counts', async () => {
+  const simulator = await openRecharge('ios');
+  const check = jest.fn();
+  simulator.native.RechargePlugin!.doCheckIAPRechargeUnusual = check;
+  await payInStore(simulator, '需要核查');
+  await tap('点击查看');
+  await wait(10_000);
+  const { phone } = simulator;
+  expect([phone.getScreen().wait, phone.toasts]).toEqual([null, ['未收到支付结果，如已付款请勿重复支付']]);
+  await settle(() => (check.mock.calls[0] as ((code: number) => void)[])[2]!(0));
+  expect(screen.getByText('充值成功')).toBeOnTheScreen();
+});
+
 test('coins that were paid for and never came are brought once', async () => {
   const simulator = await openScreen('RechargeHome', {}, { scenario: 'unfinished-order' });
   await tap('好的');

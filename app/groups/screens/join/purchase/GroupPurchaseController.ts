@@ -1,4 +1,5 @@
 import { OpenOrders, type Receipt } from '@/domain/coins/OpenOrders';
+import { NO_RESULT } from '@/domain/coins/payOutcome';
 import { tellNewPrice } from '@/domain/coins/tellNewPrice';
 import { BaseController, DApplication, DJumpManager, type Failure, type Loaded, LoadedValue } from '@/framework';
 import { AppEventNames } from '@/framework/enums';
@@ -44,6 +45,8 @@ export class GroupPurchaseController extends BaseController<PurchaseParams, Grou
   private wanted = this.shown;
   private canPay = false;
   private hasShownGuide = false;
+  /** The server is still working on the order: it may be paid a moment later. */
+  private isBeingPaid = false;
 
   private readonly freeInfo = new LoadedValue<FreeJoinInfo>(this, {
     load: async () => (await this.calls.getFreeJoinInfo(this.group)).data,
@@ -173,6 +176,7 @@ export class GroupPurchaseController extends BaseController<PurchaseParams, Grou
     const { traceId } = this;
     await this.join(async () => {
       const answer = await GroupApi.postPayOrder(trade.servicePkgId ?? 0, { trade, signStr }, { traceId });
+      this.isBeingPaid = answer?.status === 'processing';
       return answer?.status === 'success' || (await this.orders.findPaid()) !== undefined;
     });
   }
@@ -196,7 +200,8 @@ export class GroupPurchaseController extends BaseController<PurchaseParams, Grou
 
   private async join(send: () => Promise<boolean>): Promise<void> {
     const isIn = await callOnce(this, async () => {
-      if (!(await this.orders.place(0, send))) throw { msg: '支付失败!' } satisfies Failure;
+      if (!(await this.orders.place(0, send)))
+        throw { msg: this.isBeingPaid ? NO_RESULT : '支付失败!' } satisfies Failure;
       return true;
     });
     this.finish(isIn);

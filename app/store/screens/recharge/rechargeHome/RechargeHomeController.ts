@@ -1,5 +1,6 @@
 import { announceRecharge } from '@/domain/coins/afterPurchase';
-import { type EndedPayment, HostPayment, type Payment, toPayment } from '@/domain/coins/HostPayment';
+import { type EndedPayment, HostPayment, type Payment, RESULT_TAKES_MS, toPayment } from '@/domain/coins/HostPayment';
+import { NO_RESULT } from '@/domain/coins/payOutcome';
 import { recharges } from '@/domain/coins/recharges';
 import { CommodityEntity } from '@/domain/coins/records/CommodityEntity';
 import { tellNewPrice } from '@/domain/coins/tellNewPrice';
@@ -130,7 +131,12 @@ export class RechargeHomeController extends BaseController<{ callback?: () => vo
       });
     const checkAndTell = (): void => {
       DApplication.showWait('', this);
+      const patience = setTimeout(() => {
+        DApplication.hideWait(this);
+        DApplication.showToast(NO_RESULT);
+      }, RESULT_TAKES_MS);
       check((errCode, msg = '') => {
+        clearTimeout(patience);
         DApplication.hideWait(this);
         if (errCode === 0) this.options.refresh();
         if (errCode <= 0) void this.tell({ outcome: errCode === 0 ? 'success' : 'failure', msg }, price);
