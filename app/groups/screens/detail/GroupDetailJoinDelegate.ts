@@ -59,9 +59,9 @@ export class GroupDetailJoinDelegate {
 
   /** The next run of the course has a page of its own, on which it is joined. */
   onPressJoinAgain(): void {
-    const { detail } = this.page;
+    const { detail, fd } = this.page;
     if (!(detail instanceof CourseDetailEntity)) return;
-    const params = { uid: detail.courseId, scheduleId: detail.nextScheduleId };
+    const params = { uid: detail.courseId, scheduleId: detail.nextScheduleId, ...(fd && { fd }) };
     this.page.openPage('GroupCourseDetail', params);
   }
 

@@ -191,6 +191,13 @@ test('a course that has ended is joined again, and the awards of its first run s
   expect(screen.getAllByRole('button', { name: '领取' })).toHaveLength(2);
 });
 
+test('a course that was offered for one device is not joined again for another', async () => {
+  const { phone } = await openScreen('GroupCourseDetail', { uid: GOOD_NIGHT, fd: '702' });
+  await tap('再次加入');
+  await tap('免费加入');
+  expect(phone.getScreen().layers.at(-1)).toMatchObject({ kind: 'native', params: { title: '购买说明' } });
+});
+
 test.each([
   ['GroupCourseDetail', PunchType.course, ENGLISH_CAMP],
   ['GroupDayDetail', PunchType.daily, 5560],
