@@ -55,6 +55,8 @@ export interface DeviceHomeState extends DeviceKind {
   aiLatestSessions?: AISession[];
   refreshingData: boolean;
   showErrorView: boolean;
+  /** Why the server has refused the family or the child. */
+  refusal: string;
   showNoBabyView: boolean;
   /** Some parts could not be loaded. */
   isIncomplete: boolean;
@@ -89,6 +91,7 @@ export const createDeviceHomeState = (): DeviceHomeState => ({
   aiLatestSessions: undefined,
   refreshingData: true,
   showErrorView: false,
+  refusal: '',
   showNoBabyView: false,
   isIncomplete: false,
 });

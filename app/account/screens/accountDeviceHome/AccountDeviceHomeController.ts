@@ -219,7 +219,7 @@ export class AccountDeviceHomeController extends BaseController<object, AccountD
       if (!this.controllerIsActive) return;
       this.tellHost();
       lastDeviceHome.forget();
-      this.show({ showErrorView: true, refreshingData: false });
+      this.show({ showErrorView: true, refusal: reasonOf(failure) ?? '', refreshingData: false });
     }
   }
 

@@ -188,8 +188,8 @@ export class AccountDeviceHomeView extends BasePageView<{ home?: DeviceHomeState
   }
 
   override renderChildren(): ReactNode {
-    const { showErrorView, showNoBabyView, refreshingData, currentBabyInfo } = this.state;
-    if (showErrorView) return <GroupNetErrorView style={styles.page} onReloadPress={this.refresh} />;
+    const { showErrorView, refusal, showNoBabyView, refreshingData, currentBabyInfo } = this.state;
+    if (showErrorView) return <GroupNetErrorView detail={refusal} style={styles.page} onReloadPress={this.refresh} />;
     if (showNoBabyView) {
       return (
         <GroupNetErrorView

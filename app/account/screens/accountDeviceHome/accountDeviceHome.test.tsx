@@ -187,6 +187,15 @@ test.each<[string, (simulator: Simulator) => void, string[], string[]]>([
     ['数据加载失败'],
     ['糖糖'],
   ],
+  [
+    'a family that the server refuses, beside what it refuses for other reasons',
+    ({ server }) => {
+      server.on('GET', deviceSettingPaths.GET_CURRENT_BABY_INFO, () => refuse(1403, '账号已经冻结'));
+      server.on('GET', accountPaths.GET_TODAY_SCHEDULES, () => refuse(1403, '日程正在维护'));
+    },
+    ['数据加载失败', '账号已经冻结'],
+    ['日程正在维护'],
+  ],
 ])('%s', async (_, prepare, shown, hidden) => {
   await open(prepare);
   for (const text of shown) screen.getByText(text);
