@@ -1,4 +1,5 @@
-import { screen } from '@testing-library/react-native';
+import { runInNewContext } from 'node:vm';
+import { fireEvent, screen } from '@testing-library/react-native';
 import type { BaseController } from '@/framework';
 import { DApplication } from '@/framework';
 import { tellPages } from '@/framework/loading/pageNews';
@@ -29,6 +30,22 @@ test('the parent reads, scrolls to the end and agrees before the upgrade can go 
   server.on('POST', accountPaths.POST_AGREE_UPGRADE_PROTOCOL, () => ({ code: 200, data: {} }));
   await tap('确认升级');
   expect(phone.getScreen().layers.at(-1)).toMatchObject({ code: 'AppActiveH5Home' });
+});
+
+test('a notice that fits into the window can be agreed to, but one that only fills itself later is read first', async () => {
+  await openScreen('AccountUpgradeDeviceProtocol', { type: 'max' });
+  const notice = screen.container.queryAll(({ type }) => type === 'RNCWebView').at(-1)!;
+  const report = (data: string) => void fireEvent(notice, 'message', { nativeEvent: { data, url: '' } });
+  const page = { scrollHeight: 600 };
+  const window = { innerHeight: 600, addEventListener: () => {}, ReactNativeWebView: { postMessage: report } };
+  const document = { documentElement: page, body: page, readyState: 'complete' };
+  runInNewContext(notice.props.injectedJavaScript as string, { window, document, setInterval });
+  await tap(AGREEMENT);
+  await wait(9000);
+  screen.getByText('确认升级');
+  page.scrollHeight = 2000;
+  await wait(1000);
+  screen.getByText('请滑动阅读全部内容');
 });
 
 test('without the notice there is nothing to agree to', async () => {
