@@ -18,7 +18,7 @@ export interface RingChoice {
 }
 
 /** Use that was granted for one day ("YYYY-MM-DD"). */
-interface ExtraTime {
+export interface ExtraTime {
   day: string;
   sec: number;
 }

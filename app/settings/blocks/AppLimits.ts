@@ -31,6 +31,8 @@ interface Options {
   editParams?: Record<string, unknown>;
   /** A limit that is only proposed keeps the times that it had before. */
   isProposal?: boolean;
+  /** Another device than the one in use has the app: what is left today can't be asked there. */
+  isElsewhere?: boolean;
 }
 
 /**
@@ -48,7 +50,7 @@ export class AppLimits {
     this.remaining = new RemainingTime(page, async () => {
       await app.ready();
       const { limitType, entrancePackName } = app.data;
-      const isShown = options.isProposal ? options.isH1Pro : limitType === SOME_TIME_A_DAY;
+      const isShown = options.isProposal ? options.isH1Pro && !options.isElsewhere : limitType === SOME_TIME_A_DAY;
       return isShown && !app.data.waitingDuration() && askAppTime(page, entrancePackName);
     });
   }
@@ -114,13 +116,14 @@ export class AppLimits {
         write: (seconds) => this.writeDuration(days, seconds),
       }),
     );
-    if (!this.options.isH1Pro) return [rows.group({}, ...perDay, this.remainingToday())];
+    const { isH1Pro, isElsewhere } = this.options;
+    if (!isH1Pro) return [rows.group({}, ...perDay, this.remainingToday())];
     const { temporaryDuration, useDuration } = this.app.data;
     const today = { changed: temporaryDuration, usual: useDuration[dayKindToday()], write: this.writeToday };
     const waitApply = this.app.data.waitingTemporaryDuration();
     return [
       rows.group({}, ...perDay),
-      rows.group({}, availableToday(rows, today), leftToday(this.remaining.text, waitApply)),
+      rows.group({}, availableToday(rows, today), !isElsewhere && leftToday(this.remaining.text, waitApply)),
     ];
   }
 

@@ -1,5 +1,6 @@
 import { findBabies } from '@/domain/babies/findBabies';
 import { DApplication } from '@/framework';
+import { VLKNativePlugin } from '@/framework/host';
 import { isSameId } from '@/framework/records/Id';
 import type { Asker } from '../api/appCalls';
 import { ChildRequestEntity } from '../records/ChildRequestEntity';
@@ -21,6 +22,12 @@ async function findAsker({ babyName, deviceName }: ChildRequestEntity): Promise<
   return found?.deviceId && others.length === 0 ? { babyId: found.babyId, deviceId: found.deviceId } : undefined;
 }
 
+/** Models differ in what more time means. */
+async function findModel({ deviceId }: Asker): Promise<string | undefined> {
+  const devices = await VLKNativePlugin.getDeviceList();
+  return devices?.find(({ uid }) => isSameId(uid, deviceId))?.codeName;
+}
+
 /** A notice can tell of any child of the family. A request only names who asks, and on which device. */
 export async function readRequest(read: ReadRequest, code: string): Promise<ChildRequestEntity | null> {
   const [{ data }, baby, device] = await Promise.all([
@@ -30,9 +37,13 @@ export async function readRequest(read: ReadRequest, code: string): Promise<Chil
   ]);
   if (!data) return null;
   const request = ChildRequestEntity.entityWithObject(data);
-  if (mayBe(request.babyName, baby?.name) && mayBe(request.deviceName, device?.deviceName)) return request;
-  request.asker = await findAsker(request).catch(() => undefined);
+  request.codeName = device?.codeName;
+  const isFromThis = device && mayBe(request.babyName, baby?.name) && mayBe(request.deviceName, device.deviceName);
+  if (isFromThis) return request;
+  const asker = await findAsker(request).catch(() => undefined);
   // It may have got another name since.
-  request.isFromOther = !request.asker || !isSameId(request.asker.deviceId, device?.uid);
+  request.isFromOther = !asker || !isSameId(asker.deviceId, device?.uid);
+  request.asker = asker;
+  if (request.isFromOther) request.codeName = asker && (await findModel(asker));
   return request;
 }

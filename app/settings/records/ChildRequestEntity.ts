@@ -24,6 +24,8 @@ export class ChildRequestEntity extends Entity {
   isFromOther = false;
   /** Which one, where that is known. */
   asker: Asker | undefined = undefined;
+  /** The model of the device that asks. */
+  codeName: string | undefined = undefined;
 
   get isOpen(): boolean {
     return this.status === 'APPLYING';

@@ -4,6 +4,7 @@ import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { requestsOf } from '~simulator/areas/settings/requests/childRequests';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
+import { chooseBaby } from '~simulator/world/families';
 import { settingPaths } from '../../api/settingPaths';
 
 type Simulator = Awaited<ReturnType<typeof openScreen>>;
@@ -171,6 +172,44 @@ test.each([
   expect(settingValues.get(704, setting)).toMatchObject({ value: after });
   const answer = simulator.server.requests.find(({ path }) => path.endsWith('/response'));
   expect(answer?.query).toMatchObject({ deviceId: '704', babyId: '304' });
+});
+
+describe('a request of a child whose device is not in use', () => {
+  const isH1Pro = ({ world }: Simulator) => void Object.assign(world.devices[2]!, { codeName: 'vlkh1pro' });
+
+  test('is answered while a child without a device is in use', async () => {
+    const prepare = ({ world }: Simulator) => {
+      chooseBaby(world, 302);
+      world.settingValues.write(704, OptionID.SysCoreTimeTempAdd, { day: '2027-01-06', sec: HOUR });
+    };
+    const simulator = await openScreen('SettingWholeDurationApply', { id: '9303' }, { prepare });
+    await tap('同意');
+    // It comes on top of what was given before.
+    const given = simulator.world.settingValues.get(704, OptionID.SysCoreTimeTempAdd)?.value;
+    expect([isClosed(simulator), given]).toEqual([true, { day: '2027-01-06', sec: 2 * HOUR }]);
+  });
+
+  test('gives an H1 Pro all of a new time for today, from the one that it has', async () => {
+    const prepare = (simulator: Simulator) => {
+      isH1Pro(simulator);
+      const { settingValues } = simulator.world;
+      settingValues.write(701, OptionID.SysCoreTimeGlobalWorkdaySec, HOUR);
+      settingValues.write(704, OptionID.SysCoreTimeGlobalWorkdaySec, 3 * HOUR);
+    };
+    const simulator = await openScreen('SettingWholeDurationApply', { id: '9203' }, { prepare });
+    expect(screen.getByText('3时0分')).toBeOnTheScreen();
+    await pickRow('今日可用时长', 1);
+    await tap('同意');
+    const given = simulator.world.settingValues.get(704, OptionID.SysCoreTimeTempAdd)?.value;
+    expect(given).toMatchObject({ sec: 4 * HOUR });
+  });
+
+  test('asks the device in use nothing about an app of an H1 Pro', async () => {
+    const simulator = await openScreen('SettingAppUserApply', { id: '9201' }, { prepare: isH1Pro });
+    await pickRow('使用限制', -1);
+    expect([screen.queryByText('今日可用时长'), screen.queryByText('今日剩余时长')]).toEqual([expect.anything(), null]);
+    expect(simulator.device.commands).toEqual([]);
+  });
 });
 
 test('a limit that was changed on its own page is the one that the parent agrees to', async () => {

@@ -1,4 +1,4 @@
-import { OptionID, type VideoLimit } from '@/domain/deviceSettings/OptionID';
+import { type ExtraTime, OptionID, type VideoLimit } from '@/domain/deviceSettings/OptionID';
 import type { Sent } from '@/framework/records/Sent';
 import type { ChildRequestEntity } from '@/settings/records/ChildRequestEntity';
 import { samplePicture } from '../../../media/sampleMedia';
@@ -128,14 +128,19 @@ export function describeRequest(request: ChildRequest, world: World) {
   };
 }
 
-/** What a parent has agreed to holds on the device. */
+/** What a parent has agreed to holds on the device. More time comes on top, but on the model that has a time for all of today. */
 export function grant({ kind, deviceId: device }: ChildRequest, world: World, data: Record<string, unknown>): void {
   const write = (id: string, value: unknown) => world.settingValues.write(device, id, value);
   const day = deviceTime(world, device).format('YYYY-MM-DD');
   const grants: Record<Kind, () => void> = {
     app: () => findApp(APP)!.setting.write(world, device, data),
     childLock: () => write(OptionID.SysCoreChildlockSettingEnable, data.enable),
-    duration: () => write(OptionID.SysCoreTimeTempAdd, { day, sec: data.temporaryDuration }),
+    duration: () => {
+      const before = world.settingValues.get(device, OptionID.SysCoreTimeTempAdd)?.value as ExtraTime | undefined;
+      const isForWholeDay = world.devices.some(({ uid, codeName }) => uid === device && codeName === 'vlkh1pro');
+      const given = !isForWholeDay && before?.day === day ? before.sec : 0;
+      write(OptionID.SysCoreTimeTempAdd, { day, sec: given + Number(data.temporaryDuration) });
+    },
     eyeProtection: () => write(OptionID.SysCoreTimeEyeProtectionEnable, false),
     periods: () => {
       write(OptionID.SysCoreTimeWorkdayEnable, data.workday);

@@ -1,13 +1,10 @@
 import type { AppSettingEntity } from '@/domain/deviceApps/AppSettingEntity';
 import { DJumpManager } from '@/framework';
-import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import type { JumpRecord } from '@/framework/host';
 import { AppLimits, FORBIDDEN } from '../../../blocks/AppLimits';
 import { RequestController } from '../../../blocks/RequestController';
-import type { RequestParams } from '../../../blocks/readRequest';
 import type { LocalRecord } from '../../../data/LocalRecord';
 import { DefStyle } from '../../../options/DefOption';
-import type { SettingArgs } from '../../../page/BaseSettingController';
 import type { ChildRequestEntity } from '../../../records/ChildRequestEntity';
 import type { Row } from '../../../rows/Row';
 
@@ -15,7 +12,6 @@ const iconStyle = DefStyle.create({ iconSize: 40 });
 
 /** The child wants to use something that is limited; the parent prepares the limit that goes with the answer. */
 export abstract class LimitRequestController extends RequestController<AppSettingEntity> {
-  private isH1Pro = false;
   /** The rows of what the parent prepares. */
   private limits: { of: LocalRecord<AppSettingEntity>; rows: AppLimits } | undefined;
 
@@ -26,29 +22,30 @@ export abstract class LimitRequestController extends RequestController<AppSettin
     return this.setting?.data.limitType === FORBIDDEN;
   }
 
-  override async initPage(args: SettingArgs<RequestParams>): Promise<unknown> {
-    this.isH1Pro = await DeviceUtil.isDevice('vlkh1pro');
-    return super.initPage(args);
-  }
-
   protected override makeRows(request: ChildRequestEntity): Row[] {
     const { rows, setting } = this;
-    const { appIconUrl: icon, tips: subName, isFromOther } = request;
+    const { appIconUrl: icon, tips: subName } = request;
     const { name, jump } = this.getSubject(request);
     const fields = { icon, name, subName, viewStyle: iconStyle };
     const subject = this.aboutRow(request, fields, () => void DJumpManager.doJump(jump, this));
     if (!setting) return [rows.group({}, subject)];
     if (this.limits?.of !== setting) {
-      this.limits = { of: setting, rows: this.createLimits(setting, this.isH1Pro && !isFromOther) };
+      this.limits = { of: setting, rows: this.createLimits(setting, request) };
     }
     const limits = this.limits.rows;
     return [rows.group({}, subject, limits.kind()), ...limits.times()];
   }
 
-  private createLimits(setting: LocalRecord<AppSettingEntity>, isH1Pro: boolean): AppLimits {
+  private createLimits(setting: LocalRecord<AppSettingEntity>, request: ChildRequestEntity): AppLimits {
+    const isH1Pro = request.codeName === 'vlkh1pro';
     const refreshCallback = (useTime: AppSettingEntity['useTime']) => void setting.write({ useTime });
     const editParams = { isApply: true, refreshCallback };
-    const limits = new AppLimits(this, setting, { isH1Pro, isProposal: true, editParams });
+    const limits = new AppLimits(this, setting, {
+      isH1Pro,
+      isProposal: true,
+      isElsewhere: request.isFromOther,
+      editParams,
+    });
     void limits.remaining.load();
     return limits;
   }

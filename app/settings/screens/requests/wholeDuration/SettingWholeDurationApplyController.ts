@@ -1,7 +1,6 @@
 import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
 import { announceRules } from '@/domain/parentRules/rulesChanged';
 import { BaseController, DApplication } from '@/framework';
-import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { LoadedValue } from '@/framework/loading/LoadedValue';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -29,12 +28,12 @@ export class SettingWholeDurationApplyController extends BaseController<RequestP
 
   private readonly request = new LoadedValue(this, {
     load: async () => {
-      const [request, settings] = await Promise.all([
-        readRequest(SettingApi.getWholeAccessApply, this.code),
-        SettingApi.postSettingFetch({ data: TIME_SETTINGS }),
-      ]);
-      const isForWholeDay = !request?.isFromOther && (await DeviceUtil.isDevice('vlkh1pro'));
-      this.usedUp = isForWholeDay ? findTimeToday(SettingValueEntity.entitysWithArray(settings.data)) : undefined;
+      const request = await readRequest(SettingApi.getWholeAccessApply, this.code);
+      const { isFromOther = false, asker, codeName } = request ?? {};
+      const isForWholeDay = codeName === 'vlkh1pro';
+      const readSettings = async () => (await SettingApi.postSettingFetch({ data: TIME_SETTINGS }, asker)).data;
+      const settings = isForWholeDay || !isFromOther ? await readSettings() : undefined;
+      this.usedUp = isForWholeDay ? findTimeToday(SettingValueEntity.entitysWithArray(settings)) : undefined;
       if (!this.isChosen) this.seconds = this.usedUp ?? HOUR;
       return request;
     },
