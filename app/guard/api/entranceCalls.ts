@@ -17,7 +17,7 @@ export const entranceCalls = {
   ...createEntranceCalls(),
 
   getAlbumLisByUids: (query: { uids: Id[] }) =>
-    getIfAny<object[]>(getUserApi(guardPaths.GET_ALBUMS_BY_UIDS, {}, query)),
+    getIfAny<object[]>(getUserApi(guardPaths.GET_ALBUMS_BY_UIDS, {}, { uids: query.uids.join(',') })),
   getAlbumListType: albumCalls.getAlbumListBy,
   getOnSearchAlbum: (query: PageRequest & { key: string }) =>
     getIfAny<{ datas?: object[] }>(getUserApi(guardPaths.GET_ENTRANCE_ALBUM_SEARCH, {}, query)),

@@ -81,11 +81,9 @@ export function answerAlbums(server: SimulatedServer): void {
     .on(
       'GET',
       guardPaths.GET_ALBUMS_BY_UIDS,
-      answer(({ query: { uids = '[]' } }) => {
+      answer(({ query: { uids = '' } }) => {
         const all = Object.values(ALBUMS).flat();
-        return (JSON.parse(uids) as (string | number)[]).flatMap(
-          (uid) => all.find((album) => album.uid === Number(uid)) ?? [],
-        );
+        return uids.split(',').flatMap((uid) => all.find((album) => String(album.uid) === uid) ?? []);
       }),
     )
     .on(
