@@ -83,9 +83,9 @@ export class GuardRules {
 
   readonly refresh = (): void => this.config.refresh();
 
-  /** Shows what has become known otherwise, as from a report of the device. */
-  take(change: GuardChange): void {
-    if (this.value) this.config.take(withChange(this.value, change));
+  /** Shows what the device reports. */
+  hear(change: GuardChange): void {
+    this.config.hear((config) => withChange(config, change));
   }
 
   /** Whether a rule can be changed now; when it can't, the parent is told why or led to the password page. */

@@ -1,5 +1,6 @@
 import { type Failure, GONE, isAboutContent, isLost, isMissing, NO_DATA, reasonOf } from '../http/Failure';
 import { findSubject, SWITCHED } from '../http/inNameOf';
+import { hasLostList } from './hasLostList';
 import { isSame } from './isSame';
 import { LatestCall } from './LatestCall';
 import { isCovered, type PageNews, type PageOfValues, tellFailure, tellPages, watchPage, writes } from './pageNews';
@@ -193,6 +194,12 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     void this.read(true);
   }
 
+  /** Shows what the device reports. An answer that is under way may be older than that: it is asked for once more. */
+  hear(change: (value: Value) => Value): void {
+    if (this.isReading) this.adjust(change);
+    else if (this.value !== undefined) this.take(change(this.value));
+  }
+
   /**
    * Writes the whole value: `write` gets it as the server has it at that moment, and answers what it has become. That may
    * be newer than what the page shows: put only the parent's own change into it, found by its id or content, not by its
@@ -256,7 +263,9 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
         if (isSame(question, this.question)) this.keep(now);
         throw failure;
       });
-      const hasNews = isOutdated || news !== this.news;
+      // The answer to the write may lack what it says nothing of.
+      const isLess = !Array.isArray(value) && hasLostList(before, value);
+      const hasNews = isOutdated || isLess || news !== this.news;
       await this.shared.tell(this, belongsTo, value, question);
       // The page may show another day by now, or another child: it keeps theirs.
       const isShown = isSame(question, this.question) && (await this.belongsTo) === (await belongsTo);
@@ -305,6 +314,15 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
   stillKnows(question: unknown): boolean {
     const isLasting = this.options.defaults !== undefined || this.knownAt === writes.count;
     return isLasting && this.knowsMore(question);
+  }
+
+  knowsMoreThan(value: Value, question: unknown): boolean {
+    return isSame(question, this.question) && hasLostList(this.value, value);
+  }
+
+  private async isLess(answer: Value | undefined, question: Question): Promise<boolean> {
+    if (answer === undefined) return false;
+    return this.knowsMoreThan(answer, question) || this.shared.knowsMoreThan(answer, this.belongsTo, question);
   }
 
   /** Whether these are still the user, child and device that the app shows. */
@@ -368,7 +386,8 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
   /**
    * Asks the server. What is only shown may be missing once something was written that can have emptied it. For a write what
    * was known counts, whatever has happened since: the new value would take its place. What is gone all at once, or is to
-   * be written from nothing, may only have been left out for a moment: a second look has to say the same.
+   * be written from nothing, may only have been left out for a moment: a second look has to say the same. So it is
+   * with the lists inside of what is written.
    */
   private async ask(question: Question, isOnlyShown = false): Promise<Value> {
     this.belongsTo = this.owner.belongsTo;
@@ -376,7 +395,8 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     const load = async () => (await this.options.load(question)) ?? undefined;
     let answer = await load();
     const looksAgain = !isNothing(this.value) || (!isOnlyShown && none !== undefined);
-    if (isNothing(answer) && looksAgain) answer = await load();
+    const isLess = !isNothing(answer) && !isOnlyShown && (await this.isLess(answer, question));
+    if (isLess || (isNothing(answer) && looksAgain)) answer = await load();
     if (answer !== undefined) return answer;
     const isKnown = isOnlyShown ? this.stillKnows(question) : this.knowsMore(question);
     // What this page or another one knows has not gone: a first entry would be written over all of it.

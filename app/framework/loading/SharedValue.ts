@@ -7,6 +7,7 @@ interface Copy<Value> {
   /** The user, child and device that it was asked for. */
   readonly belongsTo: Owner;
   stillKnows(question: unknown): boolean;
+  knowsMoreThan(value: Value, question: unknown): boolean;
   takeWritten(value: Value, question: unknown): void;
   adjust(change: (value: Value) => Value): void;
 }
@@ -42,6 +43,11 @@ export class SharedValue<Value> {
   /** An open page has more to show of it than a family that has nothing yet, and nothing was written since. */
   async isKnown(owner: Owner, question: unknown): Promise<boolean> {
     return (await this.copiesOf(owner)).some((copy) => copy.stillKnows(question));
+  }
+
+  /** An open page knows entries of a list, also deep inside, of which there are none in this value. */
+  async knowsMoreThan(value: Value, owner: Owner, question: unknown): Promise<boolean> {
+    return (await this.copiesOf(owner)).some((copy) => copy.knowsMoreThan(value, question));
   }
 
   /** Runs the work after all that came before it for the same owner. */

@@ -58,7 +58,7 @@ export class ChildLock {
   private async takeReport(childLock: unknown): Promise<void> {
     if (childLock === undefined || !(await DeviceUtil.isOldDevice())) return;
     const isLocked = String(childLock) === 'true';
-    this.rules.take({ childLock: isLocked });
+    this.rules.hear({ childLock: isLocked });
     this.takeAnswer(isLocked);
   }
 }

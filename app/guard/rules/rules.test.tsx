@@ -10,6 +10,7 @@ import { loadExampleParams } from '~simulator/phone/loadExampleParams';
 import { ok } from '~simulator/server/answers';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
+import { pickRow } from '~simulator/testing/pickRow';
 import { currentDevice } from '~simulator/world/World';
 import { findSectionFault } from '../screens/rules/useTime/findSectionFault';
 
@@ -126,6 +127,32 @@ test.each([
   [12, 10, [1, 2], '结束时间时间不能晚于开始时间'],
 ] as const)('a period from %i to %i beside %j', (start, end, [from, to], fault) => {
   expect(findSectionFault([start * HOUR, end * HOUR], [[from * HOUR, to * HOUR]])).toBe(fault);
+});
+
+test('a report of the device takes nothing away that is being read', async () => {
+  const options = {
+    scenario: 'no-parent-password',
+    prepare: ({ world }: Simulator) => void (currentDevice(world)!.codeName = 'vlkf2'),
+  } as const;
+  const simulator = await openScreen('ParentGuardHome', {}, options);
+  const reads = holdAnswers(simulator, guardPaths.GET_PARENT_GUARD_CONFIG);
+  familySettingsOf(simulator.world, simulator.world.currentDeviceId).unlockPwd = '14789';
+  await settle(() => DApplication.emit('EventParentGuardSettinSend', {}));
+  await settle(() => simulator.events.emit('changeDevicePlayInfoNotify', { childLock: false }));
+  await reads.end();
+  await tap('开启童锁');
+  expect(screen.getByText('关闭童锁')).toBeOnTheScreen();
+});
+
+test('earphones of the first K1 are as loud as the parent wants, whatever maximum is stored', async () => {
+  const settings = [{ ...earPeriod(8), maxVolume: 6, mode: 'IN_HOUSE' }];
+  const params = { clientType: 'BUDS', hasModeControl: true, isSupportMaxVolume: false, index: 0, settings };
+  const simulator = await openScreen('EditEarProtection', params, {
+    prepare: ({ server }) => answerEarPeriods(server, settings),
+  });
+  await pickRow('默认音量', 5);
+  await tap('保存');
+  expect(writtenPeriods(simulator)).toMatchObject([[{ defaultVolume: 10, maxVolume: 15 }]]);
 });
 
 test('an ear-protection period is added to those on the server, also when the page before had not read them', async () => {

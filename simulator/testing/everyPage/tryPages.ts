@@ -4,6 +4,7 @@ import { finishElsewhere } from './doneElsewhere';
 import { endWithoutRows } from './endlessLists';
 import { openAtOnce } from './lateOrAtOnce';
 import { switchWhileSaving } from './lateWrites';
+import { leaveOutLists } from './listsLeftOut';
 import { loseEachAnswer } from './lostAnswer';
 import { leaveOutFieldsInTurn } from './missingFields';
 import { beginWithNothing } from './nothingYet';
@@ -44,6 +45,7 @@ const checks: Record<string, (visitor: Visitor, steps: Step[]) => Promise<string
   'two phones': changeOnTwoPhones,
   'nothing yet': beginWithNothing,
   'missing fields': leaveOutFieldsInTurn,
+  'lists left out': leaveOutLists,
   'read again': readAgain,
   'read in vain': readInVain,
   'late or at once': openAtOnce,

@@ -37,8 +37,7 @@ export class ApplicationDetailController extends AppStoreController<DetailParams
   }
 
   protected override showStatus(uid: string, status: InstallStatus): void {
-    const { value } = this.app;
-    if (value && this.isShown(uid)) this.app.take(AppstoreApp.copy<AppstoreApp>(value, { status }));
+    if (this.isShown(uid)) this.app.hear((app) => AppstoreApp.copy<AppstoreApp>(app, { status }));
   }
 
   protected override handleFailure(uid: string): void {

@@ -123,6 +123,11 @@ export class EditEarProtectionController extends BaseController<EditParams, Edit
     if (end !== undefined) this.change({ to: end || DAY });
   }
 
+  /** Some devices can't limit this client, and the page has no row for it. */
+  private get hasNoLimit(): boolean {
+    return !this.isSupportMaxVolume && this.hasModeControl;
+  }
+
   /** Only the server knows how loud a level is: with another level, what it has said goes. */
   private pickVolume(title: string, value = USUAL_VOLUME): Promise<number | undefined> {
     return pickNumber(this, { title, from: 1, to: HIGHEST_VOLUME, value });
@@ -132,7 +137,7 @@ export class EditEarProtectionController extends BaseController<EditParams, Edit
     const { defaultVolume: known, maxVolume } = this.period;
     const defaultVolume = await this.pickVolume('默认音量', known);
     if (!defaultVolume) return;
-    if (maxVolume && maxVolume < defaultVolume) DApplication.showToast('默认音量不能高于最大音量');
+    if (!this.hasNoLimit && maxVolume && maxVolume < defaultVolume) DApplication.showToast('默认音量不能高于最大音量');
     else if (defaultVolume !== known) this.change({ defaultVolume, defaultDecibel: 0 });
   }
 
@@ -172,10 +177,9 @@ export class EditEarProtectionController extends BaseController<EditParams, Edit
   }
 
   private async save(): Promise<void> {
-    const hasNoLimit = !this.isSupportMaxVolume && this.hasModeControl;
     const period = EarProtectionPeriod.copy(
       this.period,
-      hasNoLimit ? { maxVolume: HIGHEST_VOLUME, mode: MODE.EAR_PROTECTION, outHouseSwitch: true } : {},
+      this.hasNoLimit ? { maxVolume: HIGHEST_VOLUME, mode: MODE.EAR_PROTECTION, outHouseSwitch: true } : {},
     );
     const missing = this.findMissing(period);
     if (missing) DApplication.showToast(missing);
