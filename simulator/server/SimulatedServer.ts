@@ -151,8 +151,7 @@ export class SimulatedServer {
     const call = { params: req.param() as Record<string, string>, query, body, world: this.world };
     const given = (await answer(call)) as object | undefined;
     if (changes) this.askedSinceWrite = new Set();
-    const leavesOut = this.world.isEmpty && method === 'GET' && !changes;
-    return json((leavesOut ? leaveOut(given, (value) => rowsOf(value)?.length === 0) : given) ?? null);
+    return json(leaveOut(given, (value) => rowsOf(value)?.length === 0) ?? null);
   }
 
   /** Whoever asks again gets an answer. */

@@ -1,8 +1,11 @@
+import { OptionID } from '@/domain/deviceSettings/OptionID';
 import type { Simulator } from '../createSimulator';
 import { leaveOut, rowsOf } from '../server/answers';
 
-/** Lists of what can't be without them: settings asked for by their ids, words of a unit, sentences that were read. */
-const ALWAYS_THERE = /settings\/fetch|units\/words|evaluations\/\d+\/sentences/;
+/** Lists of what can't be without them: words of a unit, sentences that were read. */
+const ALWAYS_THERE = /units\/words|evaluations\/\d+\/sentences/;
+/** Without the parents' password, or the device's place, other things can't be set at all. */
+const CONDITIONS = [OptionID.SysCoreGuardLockPwd, OptionID.SysLocationSettingGpsEnable];
 /** Records that come into being when a family sets or does something for the first time, or on a day. */
 const NONE_YET = new RegExp(
   [
@@ -41,7 +44,8 @@ export function answerWithoutData({ server }: Pick<Simulator, 'server'>, none?: 
   server.request = async (method, url, body) => {
     const reply = await request(method, url, body);
     const hasWritten = server.written.some((sent) => sent.method !== 'GET');
-    if (hasWritten || ALWAYS_THERE.test(url)) return reply;
+    const isCondition = CONDITIONS.some((id) => JSON.stringify(body ?? '').includes(id));
+    if (hasWritten || isCondition || ALWAYS_THERE.test(url)) return reply;
     const isNone = (value: unknown, name: string) =>
       rowsOf(value) !== undefined || (name === 'data' && NONE_YET.test(url));
     return { ...reply, answer: leaveOut(reply.answer, isNone, none) };

@@ -14,4 +14,9 @@ export class SettingValueEntity<Value = unknown> extends Entity {
   ): SettingValueEntity<Value> | undefined {
     return values?.find((entry): entry is SettingValueEntity<Value> => entry.id === id);
   }
+
+  /** Newer values in the place of older ones. */
+  static merge(values: readonly SettingValueEntity[] = [], newer: readonly SettingValueEntity[] = []) {
+    return [...values.filter(({ id }) => !SettingValueEntity.find(newer, id)), ...newer];
+  }
 }

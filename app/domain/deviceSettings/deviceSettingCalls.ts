@@ -29,10 +29,12 @@ function zoneOf(values: readonly Partial<SettingValue>[]): string | undefined {
 
 /** The calls of the device settings that several areas need. All others are the setting pages' own. */
 export const deviceSettingCalls = {
-  postSettingFetch: async (body: { data: readonly SettingId[] }) => {
-    const address = getDeviceApi(deviceSettingPaths.POST_SETTING_FETCH);
-    const answer = withData(await postQuestion<SettingValue[]>(address, body));
-    if (body.data.includes(ZONE)) learnDeviceZone(zoneOf(answer.data));
+  /** Settings that were never set are missing, and so is the list where none was. `device` is another than the one in use. */
+  postSettingFetch: async (body: { data: readonly SettingId[] }, device?: { babyId: number; deviceId: number }) => {
+    const path = deviceSettingPaths.POST_SETTING_FETCH;
+    const address = device ? getUserApi(path, {}, device) : getDeviceApi(path);
+    const answer = await postQuestion<SettingValue[]>(address, body);
+    if (answer.data && body.data.includes(ZONE)) learnDeviceZone(zoneOf(answer.data), device?.deviceId);
     return answer;
   },
 
@@ -64,8 +66,8 @@ export const deviceSettingCalls = {
     post(getUserApi(deviceSettingPaths.POST_MEMORY_COURSE_SETTING), changes),
 };
 
-/** In which time zone the device is. */
-export const readDeviceZone = () => deviceSettingCalls.postSettingFetch({ data: [ZONE] });
+/** In which time zone the device is. Where the server leaves that out, it stays as it was last heard. */
+export const readDeviceZone = async () => withData(await deviceSettingCalls.postSettingFetch({ data: [ZONE] }));
 
 /** What a device in simple mode offers. Other pages add to it, too. */
 export const simpleModeCalls = {

@@ -386,8 +386,8 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
   /**
    * Asks the server. What is only shown may be missing once something was written that can have emptied it. For a write what
    * was known counts, whatever has happened since: the new value would take its place. What is gone all at once, or is to
-   * be written from nothing, may only have been left out for a moment: a second look has to say the same. So it is
-   * with the lists inside of what is written.
+   * be written from nothing, may only have been left out for a moment: a second look has to say the same. So it is with
+   * the lists inside of what is written.
    */
   private async ask(question: Question, isOnlyShown = false): Promise<Value> {
     this.belongsTo = this.owner.belongsTo;

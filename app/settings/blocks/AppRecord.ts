@@ -16,11 +16,12 @@ const appSettings = new SharedValue<AppSettingEntity>();
  *     await rows.show(rows.from(app, () => [app.showSwitch(), app.searchSwitch(), app.guide()]));
  */
 export class AppRecord extends PageRecord<AppSettingEntity> {
-  constructor(page: BaseSettingController<RefreshesOpener>, entranceId = '') {
+  /** An app that the device has just got has no record yet. Where nothing can be shown without it, it `isRequired`. */
+  constructor(page: BaseSettingController<RefreshesOpener>, entranceId = '', isRequired = false) {
     super(page, {
       shared: appSettings,
       key: entranceId,
-      defaults: AppSettingEntity.entityWithObject({ entranceId }),
+      defaults: isRequired ? undefined : AppSettingEntity.entityWithObject({ entranceId }),
       async read() {
         const { data } = await SettingApi.getAppSettingProfile({ ...(entranceId && { entranceId }) });
         return data && AppSettingEntity.entityWithObject({ entranceId, ...data });

@@ -13,12 +13,6 @@ import { ChildrenBuilderTask } from './ChildrenBuilderTask';
 
 type AssignValue = (option: BaseOption, value: SettingValueEntity, task: TraverseValueBuilderTask) => void;
 
-/** The values, newer ones in the place of older ones. */
-const merge = (values: SettingValueEntity[] = [], newer: SettingValueEntity[] = []): SettingValueEntity[] => [
-  ...values.filter(({ id }) => !SettingValueEntity.find(newer, id)),
-  ...newer,
-];
-
 /**
  * Reads the values of all options below its own, and which of them the device hasn't applied yet. It follows the values
  * that other pages read and write.
@@ -75,7 +69,7 @@ export class TraverseValueBuilderTask extends BuilderTask<SettingValueEntity[]> 
     if (values) for (const id of ids) this.knownIds.add(id);
     // What is known stays on the page when it can't be read again, or when fewer settings were asked for.
     if (![...ids].every((id) => this.knownIds.has(id))) throw new Error('The values could not be read.');
-    return merge(this.data, values);
+    return SettingValueEntity.merge(this.data, values);
   }
 
   /** Rows that came since the last reading may stand for other settings, or wait for them. */
@@ -140,7 +134,7 @@ export class TraverseValueBuilderTask extends BuilderTask<SettingValueEntity[]> 
     if (news.length === 0) return;
     Logger.info('监听的id值发生变化，使用缓存刷新页面数据');
     for (const { id } of news) this.knownIds.add(id);
-    this.data = merge(this.data, news);
+    this.data = SettingValueEntity.merge(this.data, news);
     this.hasExecuted = true;
     void this.taskExecutor?.executeTasks([this], false, 'Cache');
   }

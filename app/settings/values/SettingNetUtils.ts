@@ -6,9 +6,10 @@ import { announceRules } from '@/domain/parentRules/rulesChanged';
 import { DApplication, DJumpManager, type Failure, reasonOf } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import type { JumpRecord } from '@/framework/host';
-import { isLost } from '@/framework/http/Failure';
+import { isLost, NO_DATA } from '@/framework/http/Failure';
 import { findSubject } from '@/framework/http/inNameOf';
 import { orFind } from '@/framework/http/orFind';
+import { hasLostList } from '@/framework/loading/hasLostList';
 import { tellPages } from '@/framework/loading/pageNews';
 import { confirm } from '@/widgets/flows/confirm';
 import type { Entrance } from '../api/appCalls';
@@ -64,6 +65,8 @@ export class SettingNetUtils {
   onUnlock: (controller: Screen) => void | Promise<void> = (controller) => void askForPassword(controller);
 
   private waits = 0;
+  /** What the page has read or written, of each device. */
+  private readonly known = new Map<string, SettingValueEntity[]>();
   /** The values of settings that the page will most likely ask for next. */
   private ahead: { ids: readonly SettingId[]; values: Promise<SettingValueEntity[]> } | undefined;
 
@@ -87,12 +90,27 @@ export class SettingNetUtils {
 
   private async fetchSettings(ids: readonly SettingId[]): Promise<SettingValueEntity[]> {
     const subject = await findSubject();
+    const read = async () =>
+      SettingValueEntity.entitysWithArray((await SettingApi.postSettingFetch({ data: ids })).data);
+    const known = (this.known.get(subject) ?? []).filter(({ id }) => ids.includes(id));
     const values = await readInOrder(subject, async () => {
-      const { data } = await SettingApi.postSettingFetch({ data: ids });
-      return SettingValueEntity.entitysWithArray(data);
+      const first = await read();
+      const isComplete = known.every(({ id, value }) => {
+        const now = SettingValueEntity.find(first, id);
+        return now && !hasLostList(value, now.value);
+      });
+      const answer = isComplete ? first : await read();
+      // What was set once stays set: when it is missing, it is unknown.
+      if (!known.every(({ id }) => SettingValueEntity.find(answer, id))) throw NO_DATA;
+      return answer;
     });
-    SettingValueNotifier.getInstance().onValueChanged(values, subject);
+    this.tell(values, subject);
     return values;
+  }
+
+  private tell(values: SettingValueEntity[], subject: string): void {
+    this.known.set(subject, SettingValueEntity.merge(this.known.get(subject), values));
+    SettingValueNotifier.getInstance().onValueChanged(values, subject);
   }
 
   /** Without the wait indicator nobody has asked for it, and a failure is not said. */
@@ -113,7 +131,7 @@ export class SettingNetUtils {
       );
     await writeInOrder(subject, data, () => this.controller.inItsName(write));
     const values = data.map((entry) => SettingValueEntity.entityWithObject({ ...entry, waiting: true }));
-    SettingValueNotifier.getInstance().onValueChanged(values, subject);
+    this.tell(values, subject);
     this.controller.awaitDevice();
     announceRules();
   }
@@ -161,7 +179,7 @@ export class SettingNetUtils {
 
   /** Those of the settings that the device hasn't applied yet. */
   postSyncStatus(ids: readonly SettingId[]): Promise<SettingId[] | undefined> {
-    return this.ask(async () => (await SettingApi.postSettingSyncStatus({ data: ids })).data ?? undefined);
+    return this.ask(async () => (await SettingApi.postSettingSyncStatus({ data: ids })).data ?? []);
   }
 
   // ---- Choices ----
@@ -264,9 +282,12 @@ export class SettingNetUtils {
       DApplication.showToast('当前设备不支持锁屏密码，无法修改该设置');
       return false;
     }
-    const values = await this.getSettingValueFromNet([OptionID.SysCoreGuardLockPwd]);
+    const password = OptionID.SysCoreGuardLockPwd;
+    let values = await this.getSettingValueFromNet([password]);
+    // It may only have been left out for a moment.
+    if (values && !SettingValueEntity.find(values, password)) values = await this.getSettingValueFromNet([password]);
     if (!values) return false;
-    if (SettingValueEntity.find(values, OptionID.SysCoreGuardLockPwd)?.value) return true;
+    if (SettingValueEntity.find(values, password)?.value) return true;
     await onUnlock(controller);
     return false;
   }

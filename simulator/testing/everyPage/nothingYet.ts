@@ -5,6 +5,8 @@ import type { Visitor } from './Visitor';
 
 const FAILURE = /重新加载|加载失败|没有加载出来|没有读到|点击重试/;
 const AFTERWARDS_MS = 3000;
+/** Opened for an app that the device has: without its record that is a failure. */
+const ABOUT_A_RECORD = new Set(['SettingAppTime']);
 /** Opened for what stands in a list: without that there is nothing to change. */
 const ABOUT_AN_ENTRY = new Set(['EdifyLesson', 'MemoryScreenCourse', 'BaiduSpaceManager']);
 
@@ -24,6 +26,7 @@ async function stores(visitor: Visitor, way: string[]): Promise<boolean> {
  */
 export async function beginWithNothing(visitor: Visitor, steps: Step[]): Promise<string[]> {
   const problems: string[] = [];
+  if (ABOUT_A_RECORD.has(visitor.routeName)) return problems;
   const begin = (none?: null) => {
     visitor.prepare = (simulator) => answerWithoutData(simulator, none);
   };

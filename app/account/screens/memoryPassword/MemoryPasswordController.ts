@@ -4,6 +4,7 @@ import { BaseController, DApplication, LoadedValue, type RefreshesOpener, Utils 
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
 import { DeviceStatus } from '@/framework/device/DeviceStatus';
 import { VLKNativePlugin } from '@/framework/host';
+import { withData } from '@/framework/http/requests';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
@@ -30,7 +31,8 @@ interface StoredPassword {
 
 async function readSettings(): Promise<StoredPassword> {
   const ids = [OptionID.SysCoreGuardLockPwd, OptionID.SysCoreGuardLockPwdType];
-  const { data: values } = await deviceSettingCalls.postSettingFetch({ data: ids });
+  // A password that could not be read is not taken for none.
+  const { data: values } = withData(await deviceSettingCalls.postSettingFetch({ data: ids }));
   const valueOf = (wanted: string) => String(values.find(({ id }) => id === wanted)?.value ?? '');
   const device = await DApplication.getCurrentDeviceInfo();
   return {

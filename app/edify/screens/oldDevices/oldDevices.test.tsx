@@ -54,6 +54,16 @@ test('who joins a course while the timetable is paused is asked first whether it
   expect([timetableOf(world, world.currentDeviceId).pauseAt, phone.toasts]).toEqual(['', ['课表已恢复']]);
 });
 
+test('a paused timetable without lessons goes on, and takes its first ones', async () => {
+  const prepare = (simulator: Simulator) => {
+    useOldDevice(simulator);
+    timetableOf(simulator.world, simulator.world.currentDeviceId).cells = [];
+  };
+  const { phone } = await openScreen('EdifyCourseDetail', { uid: 33 }, { scenario: 'timetable-paused', prepare });
+  for (const button of ['免费加入', '立即恢复', '确定']) await tap(button);
+  expect(phone.toasts).toEqual(['课表已恢复', '添加成功']);
+});
+
 test('only what is not saved yet is new on the host’s page of a time', async () => {
   const { phone, world } = await openScreen('EdifyAlbumDetail', { uid: 61 }, OLD);
   await tap('07:30-08:00');
@@ -273,7 +283,8 @@ test('a lesson can be deleted while it still loads, and goes when the other pare
   await tap('删除');
   await wait(3000);
   expect(screen.getByText('是否要删除本节内容？')).toBeOnTheScreen();
-  timetableOf(world, world.currentDeviceId).cells = [];
+  const table = timetableOf(world, world.currentDeviceId);
+  table.cells = table.cells.filter(({ day }) => day !== 1);
   await tap('确定');
   await wait(3000);
   expect([phone.getScreen().layers, phone.toasts]).toEqual([[], ['该内容已被修改或删除']]);

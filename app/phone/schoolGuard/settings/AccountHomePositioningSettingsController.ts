@@ -10,13 +10,14 @@ import { callOnce } from '@/widgets/flows/callOnce';
 import { announceGuard, isOledModel, loadGuard, writeWhole } from '../guardCalls';
 import { AccountHomePositioningSettingsView } from './AccountHomePositioningSettingsView';
 
-async function readLocationSwitch(): Promise<boolean> {
+async function readLocationSwitch(): Promise<boolean | undefined> {
   if (!(await DeviceCapability.isSupportCommonSetting())) {
     return (await FamilyApi.getFamilyParentsTime()).data?.enableLocation ?? false;
   }
   const id = OptionID.SysLocationSettingGpsEnable;
   const { data } = await deviceSettingCalls.postSettingFetch({ data: [id] });
-  return SettingValueEntity.find(SettingValueEntity.entitysWithArray(data), id)?.value === true;
+  const setting = SettingValueEntity.find(SettingValueEntity.entitysWithArray(data), id);
+  return setting && setting.value === true;
 }
 
 /** All that the guard of the way to school needs to know. */
@@ -25,7 +26,11 @@ export class AccountHomePositioningSettingsController extends BaseController<
   AccountHomePositioningSettingsView
 > {
   private readonly guard = loadGuard(this, (loaded) => this.viewPage?.reloadData(loaded));
-  private readonly location = new LoadedValue<boolean>(this, { load: readLocationSwitch, show: () => {} });
+  private readonly location = new LoadedValue<boolean>(this, {
+    load: readLocationSwitch,
+    defaults: false,
+    show: () => {},
+  });
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(AccountHomePositioningSettingsView);
@@ -45,7 +50,7 @@ export class AccountHomePositioningSettingsController extends BaseController<
   /** Without the device's place there is nothing to guard. */
   private async whenLocated(run: (guard: SchoolGuardEntity) => unknown): Promise<void> {
     const guard = await this.guard.need();
-    const isLocated = guard && (this.location.value ?? (await this.location.need()));
+    const isLocated = guard && (this.location.value || (await this.location.need()));
     if (!guard || isLocated === undefined) return;
     if (isLocated) await run(guard);
     else DApplication.showToast('请先开启运动轨迹');

@@ -4,6 +4,7 @@ import { earProtectionOf, recommendedPlan } from '~simulator/areas/settings/soun
 import { ok } from '~simulator/server/answers';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { pickRow } from '~simulator/testing/pickRow';
 import { settingPaths } from '../../api/settingPaths';
 
 const HOUR = 3600;
@@ -38,6 +39,22 @@ test('a period stays among those that the server has by now, unless it overlaps 
     clientType: 'DEVICE',
     settings: [{ from: 20 * HOUR }, { from: 8 * HOUR }],
   });
+});
+
+test('a new period joins those of its client, also when the server names no clients', async () => {
+  const { world } = await openScreen(
+    'SettingProtectEarAdd',
+    { clientType: 'DEVICE' },
+    { prepare: ({ server }) => server.on('GET', settingPaths.GET_EARPROTECT_OPTIONS, () => ok()) },
+  );
+  await pickRow('开始时间', 8);
+  await pickRow('结束时间', 9);
+  await tap('默认音量');
+  await tap('2级音量(46分贝)');
+  await tap('最大音量');
+  await tap('2级音量(46分贝)');
+  await tap('保存');
+  expect(earProtectionOf(world, world.currentDeviceId).DEVICE).toHaveLength(2);
 });
 
 test('the page of all clients shows at once what the editor has done', async () => {

@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { DApplication } from '@/framework';
 import { findApp } from '~simulator/areas/settings/apps/deviceApps';
+import { ok } from '~simulator/server/answers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
 import { settingPaths } from '../../api/settingPaths';
@@ -52,6 +53,12 @@ test('an app that cannot be read is not shown as allowed, and can be loaded agai
   world.isServerDown = false;
   await tap('重新加载');
   expect(screen.getByText('限时长使用')).toBeOnTheScreen();
+});
+
+test('an app that the server has no record of says so', async () => {
+  const prepare = ({ server }: Simulator) => server.on('GET', settingPaths.GET_APP_SETTING_PROFILE, () => ok());
+  await openScreen('SettingAppTime', WORDS, { prepare });
+  expect([screen.getByText('数据加载失败'), screen.queryByText('使用限制')]).toEqual([expect.anything(), null]);
 });
 
 test('what the device says about the rest of today redraws its own row', async () => {

@@ -77,7 +77,12 @@ export function answerEarProtection(server: SimulatedServer): void {
     .on(
       'GET',
       settingPaths.GET_EARPROTECT_SETTING,
-      answerTo(SettingApi.getEarProtectSettings, ({ query: { deviceId }, world }) => earProtectionOf(world, deviceId)),
+      answerTo(SettingApi.getEarProtectSettings, ({ query: { deviceId, clientType = '' }, world }) => {
+        const wanted = clientType.split(',');
+        const plans = Object.entries(earProtectionOf(world, deviceId));
+        const found = plans.filter(([client, periods]) => wanted.includes(client) && periods.length > 0);
+        return found.length > 0 ? Object.fromEntries(found) : undefined;
+      }),
     )
     .on<{ useDefault: boolean; clientType: string; settings: Period[] }>(
       'POST',

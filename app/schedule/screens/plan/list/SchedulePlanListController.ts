@@ -39,9 +39,10 @@ export class SchedulePlanListController extends BaseController<PlanParams, Sched
   private readonly portalCall = new LatestCall(this);
   private readonly pause = new LoadedValue<number>(this, {
     load: async () => {
-      const [setting] = (await deviceSettingCalls.postSettingFetch({ data: [PAUSE] })).data;
-      return Number(setting?.value ?? 0);
+      const [setting] = (await deviceSettingCalls.postSettingFetch({ data: [PAUSE] })).data ?? [];
+      return setting && Number(setting.value ?? 0);
     },
+    defaults: 0,
     show: ({ value }) => value !== undefined && this.showPause(value),
   });
   private readonly tabs = new PagedTabs<DayTab, ScheduleItem>(this, {

@@ -14,7 +14,7 @@ import type { VolumeLevel } from '../../../api/soundCalls';
 import { LocalRecord } from '../../../data/LocalRecord';
 import { BaseSettingController, type SettingArgs } from '../../../page/BaseSettingController';
 import type { Row } from '../../../rows/Row';
-import { ClientPlans } from './clientPlans';
+import { ClientPeriods } from './clientPlans';
 
 interface PeriodParams {
   clientType?: string;
@@ -44,7 +44,7 @@ const describeVolume = (level: number | undefined, decibel: string | number): st
 
 /** One period of the day in which a client plays no louder than the parents allow. */
 export class SettingProtectEarAddController extends BaseSettingController<PeriodParams> {
-  private readonly plans = new ClientPlans(this);
+  private periods: ClientPeriods | undefined;
   private entry = new EditedEntry<EarProtectionPeriod>(undefined, keyOfPeriod);
   private clientType: string = CLIENT_TYPE.DEVICE;
   private period = new LocalRecord(this, new EarProtectionPeriod());
@@ -60,7 +60,9 @@ export class SettingProtectEarAddController extends BaseSettingController<Period
   override async initPage({ clientType, datas, index }: SettingArgs<PeriodParams>): Promise<void> {
     const { rows } = this;
     this.clientType = clientType ?? this.clientType;
-    const known = isPeriodOf(index) ? EarProtectionPeriod.entitysWithArray(datas)[index] : undefined;
+    const shown = EarProtectionPeriod.entitysWithArray<EarProtectionPeriod>(datas);
+    this.periods = new ClientPeriods(this, this.clientType, shown);
+    const known = isPeriodOf(index) ? shown[index] : undefined;
     this.entry = new EditedEntry(known, keyOfPeriod);
     this.period = new LocalRecord(this, known ?? new EarProtectionPeriod());
     this.registerCheckAndPromptChangesOnExit({ checker: () => this.period.isChanged });
@@ -189,7 +191,7 @@ export class SettingProtectEarAddController extends BaseSettingController<Period
   }
 
   private async write(change: (periods: EarProtectionPeriod[]) => EarProtectionPeriod[]): Promise<void> {
-    const write = () => this.plans.changePeriods(this.clientType, change);
-    if ((await callOnce(this, write)) || this.entry.isGone) this.dissmissViewController();
+    const isWritten = await callOnce(this, async () => this.periods?.write(change));
+    if (isWritten || this.entry.isGone) this.dissmissViewController();
   }
 }

@@ -10,25 +10,34 @@ export interface ClientPlan {
   periods: EarProtectionPeriod[];
 }
 
+/** A client without periods isn't among them. */
 type PeriodsByClient = Record<string, EarProtectionPeriod[]>;
 
-const sharedPeriods = new SharedValue<PeriodsByClient>();
+const sharedPlans = new SharedValue<PeriodsByClient>();
+const sharedPeriods = new SharedValue<EarProtectionPeriod[]>();
 
-/** What each client has. The server stores all periods of a client at once. */
+const withoutEmpty = (plans: Record<string, EarProtectionPeriod[]>): PeriodsByClient =>
+  Object.fromEntries(Object.entries(plans).filter(([, periods]) => periods.length > 0));
+
+/** What each client has. */
 export class ClientPlans extends PageData<PeriodsByClient> {
   private clients: EarProtectionClient[] = [];
 
   constructor(page: BaseSettingController) {
-    super(page, () => this.read(), { shared: sharedPeriods, defaults: {} });
+    super(page, () => this.read(), { shared: sharedPlans, defaults: {} });
   }
 
   private async read(): Promise<PeriodsByClient | undefined> {
-    this.clients = EarProtectionClient.entitysWithArray((await SettingApi.getEarProtectOptions()).data);
+    const clients = EarProtectionClient.entitysWithArray((await SettingApi.getEarProtectOptions()).data);
+    // Those that are known don't go because the server has left them out once.
+    if (clients.length > 0) this.clients = clients;
     const clientType = this.clients.map((client) => client.clientType).join(',');
     const { data } = await SettingApi.getEarProtectSettings({ clientType });
     if (!data) return undefined;
-    return Object.fromEntries(
-      Object.entries(data).map(([client, periods]) => [client, EarProtectionPeriod.entitysWithArray(periods)]),
+    return withoutEmpty(
+      Object.fromEntries(
+        Object.entries(data).map(([client, periods]) => [client, EarProtectionPeriod.entitysWithArray(periods)]),
+      ),
     );
   }
 
@@ -39,20 +48,35 @@ export class ClientPlans extends PageData<PeriodsByClient> {
   /** The maker's periods, for a device that has none: what the other parent has set meanwhile stays. */
   useRecommended(): Promise<boolean> {
     return this.change(async (plans) => {
-      if (Object.values(plans).some((periods) => periods.length > 0)) return plans;
+      if (Object.keys(plans).length > 0) return plans;
       await SettingApi.postEarProtectSettings();
       return (await this.read()) ?? plans;
     });
   }
+}
 
-  changePeriods(
-    clientType: string,
-    change: (periods: EarProtectionPeriod[]) => EarProtectionPeriod[],
-  ): Promise<boolean> {
-    return this.change(async (plans) => {
-      const settings = change(plans[clientType] ?? []);
+/** The periods of one client, for their editor. The server stores all of them at once. */
+export class ClientPeriods extends PageData<EarProtectionPeriod[]> {
+  constructor(
+    page: BaseSettingController,
+    private readonly clientType: string,
+    shown: EarProtectionPeriod[],
+  ) {
+    const read = async () => {
+      const { data } = await SettingApi.getEarProtectSettings({ clientType });
+      return EarProtectionPeriod.entitysIfAny(data?.[clientType]);
+    };
+    super(page, read, { shared: sharedPeriods, key: clientType, defaults: [] });
+    if (shown.length > 0) this.take(shown);
+  }
+
+  write(change: (periods: EarProtectionPeriod[]) => EarProtectionPeriod[]): Promise<boolean> {
+    const { clientType, page } = this;
+    return this.change(async (periods) => {
+      const settings = change(periods);
       await SettingApi.postEarProtectSettings({ clientType, settings });
-      return { ...plans, [clientType]: settings };
+      sharedPlans.adjust(page, (plans) => withoutEmpty({ ...plans, [clientType]: settings }));
+      return settings;
     });
   }
 }

@@ -15,7 +15,7 @@ export class SettingAppTimeController extends BaseSettingController<AppTimeParam
 
   override async initPage({ entranceId }: SettingArgs<AppTimeParams>): Promise<void> {
     const { rows } = this;
-    const app = new AppRecord(this, entranceId);
+    const app = new AppRecord(this, entranceId, true);
     const isH1Pro = await DeviceUtil.isDevice('vlkh1pro');
     const limits = new AppLimits(this, app, { isH1Pro });
     const makeRows = () => {

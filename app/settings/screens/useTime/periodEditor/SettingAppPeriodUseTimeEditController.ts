@@ -41,7 +41,7 @@ export class SettingAppPeriodUseTimeEditController extends PeriodEditorControlle
       return true;
     }
     if (optionId) {
-      const setting = new WholeSetting(this, optionId);
+      const setting = new WholeSetting(this, optionId, { type: SOME_PERIODS_OF_SETTING, useTime: params.useTime });
       return setting.write(({ value }) => {
         requireKind(value?.type, SOME_PERIODS_OF_SETTING);
         return { value: { type: SOME_PERIODS_OF_SETTING, useTime: edit(value?.useTime) } };

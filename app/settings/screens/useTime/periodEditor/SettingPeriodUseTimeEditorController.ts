@@ -17,8 +17,8 @@ export class SettingPeriodUseTimeEditorController extends PeriodEditorController
     return periods.map(toUsePeriod);
   }
 
-  protected finish({ optionId }: WholePeriodParams, change: PeriodsChange): Promise<boolean> {
-    const setting = new WholeSetting(this, optionId);
+  protected finish({ optionId, periods }: WholePeriodParams, change: PeriodsChange): Promise<boolean> {
+    const setting = new WholeSetting(this, optionId, periods);
     return setting.write(({ value = [] }) => ({ value: change(value.map(toUsePeriod)).map(toDayPeriod) }));
   }
 }

@@ -24,7 +24,11 @@ export class SettingVideoTimeController extends BaseSettingController {
   override initPage(): Promise<unknown> {
     const { rows, netUtils } = this;
     const video = new PageRecord(this, {
-      read: async () => readLimit(await netUtils.readSettings([id])),
+      read: async () => {
+        const values = await netUtils.readSettings([id]);
+        return values.length > 0 ? readLimit(values) : undefined;
+      },
+      defaults: readLimit([]),
       follow: (show) =>
         void SettingValueNotifier.getInstance().addListener(this, (values) => {
           if (SettingValueEntity.find(values, id)) show(() => readLimit(values));

@@ -3,7 +3,7 @@ import { deviceSettingPaths } from '@/domain/deviceSettings/deviceSettingPaths';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
-import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
 import { currentDevice } from '~simulator/world/World';
 
@@ -24,6 +24,14 @@ test.each([
     { prepare: ({ world }) => Object.assign(currentDevice(world)!, { codeName, swVer }) },
   );
   expect(screen.queryByText('防沉迷') !== null).toBe(isThere);
+});
+
+test('the ways to limit the device stop waiting when it has applied everything', async () => {
+  const { world } = await openScreen('SettingControlTime', {}, { scenario: 'settings-waiting' });
+  expect(screen.getByText('等待设备响应')).toBeOnTheScreen();
+  world.settingValues.apply(world.currentDeviceId);
+  await wait(2100);
+  expect(screen.queryByText('等待设备响应')).toBeNull();
 });
 
 test('a period is added to the list that holds now, also when the page could not read it anew', async () => {
