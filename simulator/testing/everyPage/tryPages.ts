@@ -1,4 +1,5 @@
 import { entries } from '@/entries';
+import { lookFromAbroad } from './abroad';
 import { changeElsewhere, comeBackLater } from './changedElsewhere';
 import { finishElsewhere } from './doneElsewhere';
 import { endWithoutRows } from './endlessLists';
@@ -51,6 +52,7 @@ const checks: Record<string, (visitor: Visitor, steps: Step[]) => Promise<string
   'late or at once': openAtOnce,
   'empty pages': endWithoutRows,
   'refused reads': refuseReads,
+  abroad: lookFromAbroad,
 };
 
 /** One test for each page and check, which lists what goes wrong there. */
