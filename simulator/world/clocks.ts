@@ -10,10 +10,15 @@ import type { World } from './World';
 
 const BEIJING = 'Asia/Shanghai';
 
-const show = (zone: string, time: number | string): Dayjs =>
-  dayjs(typeof time === 'number' ? clockIn(zone, time) : time);
+/** Such a text names a moment. Others mean what they say. */
+const WITH_ZONE = /[+-]\d\d:\d\d$/;
 
-/** The server is in Beijing. A text of its own means what it says. */
+function show(zone: string, time: number | string): Dayjs {
+  const moment = typeof time === 'string' && WITH_ZONE.test(time) ? Date.parse(time) : time;
+  return dayjs(typeof moment === 'number' ? clockIn(zone, moment) : moment);
+}
+
+/** The server is in Beijing. */
 export const serverTime = (time: number | string = Date.now()): Dayjs => show(BEIJING, time);
 
 /** When the server's clock shows this. */

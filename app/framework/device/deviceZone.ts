@@ -50,8 +50,9 @@ async function askServer(): Promise<void> {
     await readZone();
   } catch (failure) {
     Logger.info("The device's time zone stays as it was last heard.", failure);
-    zones.set(deviceId, { ...zones.get(deviceId), askedAt: Date.now() });
   }
+  // Also when nobody has told it: it isn't asked for again at once.
+  zones.set(deviceId, { ...zones.get(deviceId), askedAt: Date.now() });
 }
 
 async function recall(deviceId: number): Promise<void> {

@@ -39,7 +39,9 @@ export class SchedulePlanListController extends BaseController<PlanParams, Sched
   private readonly portalCall = new LatestCall(this);
   private readonly pause = new LoadedValue<number>(this, {
     load: async () => {
-      const [setting] = (await deviceSettingCalls.postSettingFetch({ data: [PAUSE] })).data ?? [];
+      // With it comes which day it is at the device.
+      const { data } = await deviceSettingCalls.postSettingFetch({ data: [PAUSE, OptionID.SysSettingGeneralTimeZone] });
+      const setting = data?.find(({ id }) => id === PAUSE);
       return setting && Number(setting.value ?? 0);
     },
     defaults: 0,
