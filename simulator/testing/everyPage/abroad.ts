@@ -42,9 +42,10 @@ async function lookFrom(zone: string, routeName: string, ways: readonly string[]
 /** A parent is abroad: the page shows and sends the same day and hours as at home. */
 export async function lookFromAbroad({ routeName }: Visitor, steps: Step[]): Promise<string[]> {
   if (OWN_TIME.has(routeName)) return [];
-  const ways = steps.filter(({ written }) => written.length > 0).map(({ way }) => way);
-  const atHome = new Map(await lookFrom(HOME, routeName, ways.slice(0, MOST_WAYS)));
-  const abroad = await lookFrom(ABROAD, routeName, [...atHome.keys()].filter(Boolean).map((way) => way.split(' > ')));
+  const writing = steps.filter(({ written }) => written.length > 0);
+  const ways = writing.slice(0, MOST_WAYS).map(({ way }) => way);
+  const atHome = new Map(await lookFrom(HOME, routeName, ways));
+  const abroad = await lookFrom(ABROAD, routeName, ways);
   return abroad.flatMap(([way, look]) => {
     const known = atHome.get(way);
     if (known === look || known === undefined) return [];
