@@ -58,7 +58,8 @@ async function askServer(): Promise<void> {
 async function recall(deviceId: number): Promise<void> {
   zones.set(deviceId, { askedAt: 0 });
   const stored = await DApplication.getStorageValue<{ zone?: string }>(keyOf(deviceId));
-  if (stored?.zone) learnDeviceZone(stored.zone, deviceId);
+  // The server may have told it meanwhile.
+  if (stored?.zone && !zones.get(deviceId)?.askedAt) learnDeviceZone(stored.zone, deviceId);
 }
 
 /** Lets `deviceTime` go by the zone of the device in use; `read` asks the server for it. */
