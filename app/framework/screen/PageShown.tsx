@@ -4,9 +4,10 @@ import type { ScreenLife } from './ScreenLife';
 /** Whether the parent sees the page, and of a page with tabs this one. What moves by itself rests while it is covered. */
 export const PageShownContext = createContext(true);
 
-const RefusalContext = createContext<{ readonly refusal?: string }>({});
+/** The page that a view stands on, and why the server has last refused to show something there. */
+export const RefusalContext = createContext<{ readonly refusal?: string }>({});
 
-/** For what stands in the place of something that could not be loaded: the reason that the server has given. */
+/** For a view that stands in the place of something that could not be loaded, and goes when it loads again. */
 export function useRefusal(): string | undefined {
   const page = useContext(RefusalContext);
   // Something else of the page may be refused later.

@@ -241,9 +241,11 @@ export class BaseSettingController<Params extends object = object> extends BaseC
   }
 
   showLoadState(state: LoadState): void {
-    if (deepEqual(state, this.loadState)) return;
-    this.loadState = state;
-    this.reloadSettingViewObject({ ...state });
+    // The same may have failed for another reason.
+    const told = { ...state, refusal: this.refusal };
+    if (deepEqual(told, this.loadState)) return;
+    this.loadState = told;
+    this.reloadSettingViewObject(told);
   }
 
   /** "option" shows a tree of options, "bottomButton" a button under it; other keys are the view's own. */

@@ -3,6 +3,7 @@ import {
   type ColorValue,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
+  ScrollView,
   StyleSheet,
   View,
   type ViewStyle,
@@ -228,8 +229,14 @@ export class BaseSettingView<
     if (isFailed) {
       return (
         <View style={this.initContainerStyle(styles.container)}>
-          {this.renderTop()}
-          <GroupNetErrorView title={obstacle} detail={obstacle && ''} onReloadPress={() => this.tell(OnReloadPress)} />
+          <ScrollView contentContainerStyle={{ paddingBottom: this.roomBelow }} style={styles.scroll}>
+            {this.renderTop()}
+            <GroupNetErrorView
+              title={obstacle}
+              detail={obstacle && ''}
+              onReloadPress={() => this.tell(OnReloadPress)}
+            />
+          </ScrollView>
         </View>
       );
     }

@@ -1,4 +1,4 @@
-import { BaseController, DJumpManager, type Failure, LatestCall, Utils } from '@/framework';
+import { BaseController, DJumpManager, type Failure, LatestCall, reasonOf, Utils } from '@/framework';
 import { type JumpRecord, VLKNativePlugin } from '@/framework/host';
 import type { WechatContent } from '@/framework/host/HostModules';
 import type { Id } from '@/framework/records/Id';
@@ -59,9 +59,9 @@ export class DynamicCardController extends BaseController<DynamicCardParams, Dyn
     return Utils.getJSON<object[]>((await VLKNativePlugin.nativeInjectDatas(cards)) as object[] | string) ?? [];
   }
 
-  private show({ rows, hasMore, status }: PagedRows<object>): void {
+  private show({ rows, hasMore, status, failure }: PagedRows<object>): void {
     this.viewPage?.showLoading(status === 'loading');
-    if (status === 'failed') this.viewPage?.showErrorView();
+    if (status === 'failed') this.viewPage?.showErrorView(reasonOf(failure));
     if (status === 'moreFailed') this.viewPage?.showLoadMoreFailed();
     if (status !== 'ready') return;
     this.viewPage?.reloadData(rows, this.getParams().title ?? '', Boolean(this.getParams().share));

@@ -22,6 +22,8 @@ interface DynamicCardState {
   isShowLoading: boolean;
   title: string;
   showShare: boolean;
+  /** Why the server has refused the cards. */
+  reason?: string;
 }
 
 /** The cards are drawn by the host and differ in height, so that drawing them late would make the list jump. */
@@ -54,7 +56,8 @@ export class DynamicCardView extends BasePageView<{ title: string }, DynamicCard
     this.list.current?.showLoadMoreFailed();
   }
 
-  showErrorView(): void {
+  showErrorView(reason: string | undefined): void {
+    this.setState({ reason });
     this.list.current?.showErrorView();
   }
 
@@ -67,7 +70,7 @@ export class DynamicCardView extends BasePageView<{ title: string }, DynamicCard
   }
 
   override renderChildren(): ReactNode {
-    const { isShowLoading, title, showShare } = this.state;
+    const { isShowLoading, title, showShare, reason } = this.state;
     return (
       <View style={styles.page}>
         <View style={styles.bar}>
@@ -91,7 +94,9 @@ export class DynamicCardView extends BasePageView<{ title: string }, DynamicCard
           contentContainerStyle={styles.cards}
           emptyContainerStyle={styles.emptyArea}
           errorContainerStyle={styles.emptyArea}
-          renderErrorComponent={() => <GroupNetErrorView onReloadPress={() => this.emit('onReloadPress')} />}
+          renderErrorComponent={() => (
+            <GroupNetErrorView detail={reason ?? ''} onReloadPress={() => this.emit('onReloadPress')} />
+          )}
           onLoadMore={() => this.emit('onLoadMore')}
         />
         {isShowLoading && <LoadingCover />}

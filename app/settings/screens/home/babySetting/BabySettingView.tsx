@@ -30,9 +30,8 @@ interface HomeArgs {
 
 /** One of the host's tabs: the user, the search and a banner stand above the settings. */
 export class BabySettingView extends BaseSettingView<HomeState, HomeEvents, HomeArgs> {
-  protected override readonly roomBelow = this.props.args.areTabsOver
-    ? G_TABBAR_HEIGHT + G_IOS_IPHONEX_MARGIN_BOTTOM
-    : 0;
+  protected override readonly roomBelow =
+    (this.props.args.areTabsOver ? G_TABBAR_HEIGHT : 0) + G_IOS_IPHONEX_MARGIN_BOTTOM;
 
   protected override initNavBar(): null {
     return null;
