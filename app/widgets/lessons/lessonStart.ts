@@ -35,5 +35,8 @@ export function toCellStart(seconds: number): string {
   return `1970-01-01T${text}${OFFSET}`;
 }
 
-/** Such as 08:05. */
-export const clockOfStart = (start: DateValue): string => formatTimeOfDay(timeOfDay(start));
+/** Such as 08:05; nothing where the server has left it out. */
+export function clockOfStart(start: DateValue): string {
+  const seconds = timeOfDay(start);
+  return Number.isNaN(seconds) ? '' : formatTimeOfDay(seconds);
+}
