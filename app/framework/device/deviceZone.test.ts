@@ -42,15 +42,22 @@ test.each([
   await expect(removeToday(world)).resolves.toEqual([weekday]);
 });
 
-test("more time for today is given for the device's day", async () => {
-  travelTo('Europe/London');
-  const prepare = ({ world }: Simulator) =>
-    world.settingValues.write(world.currentDeviceId, OptionID.SysCoreTimeGlobalWeekend, true);
+test.each([
+  ['Europe/London', 'Asia/Shanghai', OptionID.SysCoreTimeGlobalWeekend, '2027-01-09'],
+  ['Asia/Shanghai', 'Europe/London', OptionID.SysCoreTimeGlobalWorkday, '2027-01-08'],
+])('with the phone in %s and the device in %s, more time is given for its day', async (phone, device, limit, day) => {
+  travelTo(phone);
+  const prepare = ({ world }: Simulator) => {
+    setZone(world, device);
+    // Only on such days.
+    for (const id of [OptionID.SysCoreTimeGlobalWorkday, OptionID.SysCoreTimeGlobalWeekend])
+      world.settingValues.write(world.currentDeviceId, id, id === limit);
+  };
   const { world } = await openScreen('SettingWholeUseTime', {}, { prepare });
   await screen.findByText('今日剩余时长');
   await pickRow('今日剩余时长', 1, '临时增加今日使用时长');
   const extra = world.settingValues.get(world.currentDeviceId, OptionID.SysCoreTimeTempAdd)?.value;
-  expect(extra).toMatchObject({ day: '2027-01-09' });
+  expect(extra).toMatchObject({ day });
 });
 
 test('a page abroad opens also when nobody tells which day the child has, and learns of it later', async () => {

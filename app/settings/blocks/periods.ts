@@ -18,7 +18,10 @@ export const PERIODS_TITLE: Record<DayKind, string> = {
   weekend: '周六日时段限制',
 };
 
-export const dayKindToday = (): DayKind => ([0, 6].includes(deviceTime().getDay()) ? 'weekend' : 'workday');
+export const dayKindOf = (day: Date): DayKind => ([0, 6].includes(day.getDay()) ? 'weekend' : 'workday');
+
+/** Of the device in use. */
+export const dayKindToday = (): DayKind => dayKindOf(deviceTime());
 
 /** Four hours in the evening, for a parent who has not chosen any yet. */
 export const FIRST_PERIODS = (): Record<DayKind, UsePeriod[]> => ({

@@ -19,6 +19,8 @@ const QUOTAS = {
   weekend: OptionID.SysCoreTimeGlobalWeekend,
   weekendSec: OptionID.SysCoreTimeGlobalWeekendSec,
   extra: OptionID.SysCoreTimeTempAdd,
+  /** Tells which day it is at the device. */
+  zone: OptionID.SysSettingGeneralTimeZone,
 };
 
 const FIRST_QUOTA = 3600;
@@ -38,7 +40,7 @@ export class SettingWholeUseTimeController extends BaseSettingController {
   private readonly remaining = new RemainingTime(this, async () => {
     await this.quotas.ready();
     const { syncFields, ...quotas } = this.quotas.data;
-    return quotas[dayKindToday()] && syncFields.length === 0 && askDeviceTime(this);
+    return quotas[dayKindToday()] && syncFields.every((name) => name === 'zone') && askDeviceTime(this);
   });
 
   override async initPage(): Promise<void> {
