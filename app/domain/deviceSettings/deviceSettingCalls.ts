@@ -1,7 +1,7 @@
 import { learnDeviceZone } from '@/framework/device/deviceZone';
 import type { JumpRecord } from '@/framework/host';
 import { getCommonIds, getDeviceApi, getUserApi } from '@/framework/http/addresses';
-import { get, getIfAny, patch, post, postQuestion, withData } from '@/framework/http/requests';
+import { get, getIfAny, patch, post, postQuestion } from '@/framework/http/requests';
 import type { Id } from '@/framework/records/Id';
 import type { Sent } from '@/framework/records/Sent';
 import { formatQueryString, type QueryParams } from '@/framework/utils/queryString';
@@ -67,7 +67,7 @@ export const deviceSettingCalls = {
 };
 
 /** In which time zone the device is. Where the server leaves that out, it stays as it was last heard. */
-export const readDeviceZone = async () => withData(await deviceSettingCalls.postSettingFetch({ data: [ZONE] }));
+export const readDeviceZone = () => deviceSettingCalls.postSettingFetch({ data: [ZONE] });
 
 /** What a device in simple mode offers. Other pages add to it, too. */
 export const simpleModeCalls = {

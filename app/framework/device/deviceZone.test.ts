@@ -31,8 +31,9 @@ beforeEach(() => jest.setSystemTime(new Date('2027-01-09T00:30:00+08:00')));
 test.each([
   ['Europe/London', 'Asia/Shanghai', 7],
   ['Asia/Shanghai', 'Europe/London', 6],
-  ['Europe/London', 'Europe/Nowhere', 6],
-  ['Europe/London', undefined, 6],
+  // Then the list is the server's own today.
+  ['Europe/London', 'Europe/Nowhere', 7],
+  ['Europe/London', undefined, 7],
 ])('with the phone in %s and the device in %s, today is weekday %s', async (phone, device, weekday) => {
   travelTo(phone);
   const { world } = await openScreen('AccountDeviceHome');
@@ -40,6 +41,17 @@ test.each([
   // Another parent has just chosen it.
   setZone(world, device);
   await expect(removeToday(world)).resolves.toEqual([weekday]);
+});
+
+test('a phone at home learns that the device is abroad', async () => {
+  jest.setSystemTime(new Date('2027-01-10T09:00:00+08:00'));
+  const { server } = await openScreen(
+    'SchedulePlanList',
+    {},
+    { prepare: ({ world }) => setZone(world, 'America/New_York') },
+  );
+  await wait(7000);
+  expect(server.requests.findLast(({ query }) => query.weekday)?.query.weekday).toBe('7');
 });
 
 test.each([

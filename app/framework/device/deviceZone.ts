@@ -2,12 +2,16 @@ import { DApplication } from '../application/DApplication';
 import { getCommonIds, lastInUse } from '../host/whoIsInUse';
 import { followDays } from '../loading/followDays';
 import { tellPages, writes } from '../loading/pageNews';
-import { deviceTime, goByZone, serverTime } from '../utils/zones';
+import { clockIn, deviceTime, goByZone, serverTime } from '../utils/zones';
 
 /** The parents may change it on another phone. */
 const KNOWN_FOR_MS = 10 * 60_000;
 const MINUTE_MS = 60_000;
 const LONGEST_ASK_MS = 2000;
+/** After a question that nobody has answered. */
+const ASK_AGAIN_MS = 10_000;
+/** A page that opens has more urgent questions. */
+const ASK_AT_HOME_MS = 5000;
 
 /** By device. One that names no zone goes by the phone's. `askedAt` is 0 as long as nobody has heard of it. */
 const zones = new Map<number, { zone?: string; askedAt: number }>();
@@ -17,7 +21,7 @@ const keyOf = (deviceId: number): string => `deviceZone/${deviceId}`;
 
 const isSameTime = (one: Date, other: Date): boolean => Math.abs(one.getTime() - other.getTime()) < MINUTE_MS;
 
-/** Nearly all families are at home, with their devices: they aren't asked for what everybody knows. */
+/** Nearly all families are at home, with their devices: their pages don't wait for what everybody knows. */
 const isPhoneAtHome = (): boolean => isSameTime(serverTime(), new Date(Date.now()));
 
 /** Whoever reads or writes the zone of the device in use tells it here. */
@@ -46,13 +50,25 @@ function askDeviceZone(): Promise<void> {
 async function askServer(): Promise<void> {
   const { deviceId } = lastInUse;
   if (!deviceId) return;
+  if (!zones.has(deviceId)) await recall(deviceId);
+  let askedAt = Date.now();
   try {
     await readZone();
   } catch (failure) {
     Logger.info("The device's time zone stays as it was last heard.", failure);
+    askedAt += ASK_AGAIN_MS - KNOWN_FOR_MS;
   }
   // Also when nobody has told it: it isn't asked for again at once.
-  zones.set(deviceId, { ...zones.get(deviceId), askedAt: Date.now() });
+  zones.set(deviceId, { ...zones.get(deviceId), askedAt });
+}
+
+/** The parent may be at home, and the device abroad with the child. */
+const askedAtHome = new Map<number, ReturnType<typeof setTimeout>>();
+
+function askAtHome(deviceId: number): void {
+  if (askedAtHome.has(deviceId)) return;
+  const timer = setTimeout(() => void askDeviceZone(), ASK_AT_HOME_MS);
+  askedAtHome.set(deviceId, timer);
 }
 
 async function recall(deviceId: number): Promise<void> {
@@ -66,12 +82,15 @@ async function recall(deviceId: number): Promise<void> {
 export function followDeviceZone(read: typeof readZone): void {
   readZone = read;
   zones.clear();
+  for (const timer of askedAtHome.values()) clearTimeout(timer);
+  askedAtHome.clear();
   goByZone(() => {
     const { deviceId } = lastInUse;
     if (!deviceId) return undefined;
     const known = zones.get(deviceId);
     if (!known) void recall(deviceId);
-    else if (Math.abs(Date.now() - known.askedAt) > KNOWN_FOR_MS && !isPhoneAtHome()) void askDeviceZone();
+    else if (isPhoneAtHome()) askAtHome(deviceId);
+    else if (Math.abs(Date.now() - known.askedAt) > KNOWN_FOR_MS) void askDeviceZone();
     return known?.zone;
   });
 }
@@ -86,6 +105,16 @@ export async function askDeviceClock(): Promise<Date> {
   await Promise.race([askDeviceZone(), longest]);
   clearTimeout(timer);
   return deviceTime();
+}
+
+/**
+ * The day of what the server lists as today's. It goes by the device's zone, and by its own clock where the device names none:
+ * what is taken out of the list is taken out of that weekday.
+ */
+export async function askListedDay(): Promise<Date> {
+  const today = await askDeviceClock();
+  const { zone } = zones.get(lastInUse.deviceId ?? 0) ?? {};
+  return zone && clockIn(zone) ? today : serverTime();
 }
 
 /** Where the phone is abroad, a page only opens when it is known which day the child has. */

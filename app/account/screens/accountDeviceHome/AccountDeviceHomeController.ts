@@ -7,7 +7,7 @@ import { dayCodeOf } from '@/domain/weekPlan/weekdays';
 import { BaseController, type BaseParams, DApplication, DJumpManager, LatestCall, reasonOf, Utils } from '@/framework';
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
-import { askDeviceClock } from '@/framework/device/deviceZone';
+import { askListedDay } from '@/framework/device/deviceZone';
 import { isAndroidHost, type JumpRecord, type Subscription, VLKNativePlugin } from '@/framework/host';
 import { listenToHost } from '@/framework/host/listenToHost';
 import { VLKNotification } from '@/framework/host/VLKNotification';
@@ -362,7 +362,8 @@ export class AccountDeviceHomeController extends BaseController<object, AccountD
 
   async onScheduleItemClick(schedule: TodaySchedule): Promise<void> {
     // On its page the schedule can be taken out of this weekday for good.
-    const jump = scheduleJump(schedule, dayCodeOf(await askDeviceClock()));
+    const today = await this.callWithWait(askListedDay);
+    const jump = today && scheduleJump(schedule, dayCodeOf(today));
     if (jump) void DJumpManager.doJump(jump, this);
   }
 
