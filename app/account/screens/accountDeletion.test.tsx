@@ -59,7 +59,8 @@ test('another code can be asked for after a minute, or at once when none was sen
   await tap('重新发送');
   expect(resend()).toBeDisabled();
   expect(screen.getByText(/60秒后/)).toBeOnTheScreen();
-  expect([phone.toasts, server.requests.length]).toEqual([['验证码已发送！', NO_ANSWER, '验证码已发送！'], 3]);
+  const codes = server.requests.filter(({ path }) => path === server.requests[0]?.path);
+  expect([phone.toasts, codes.length]).toEqual([['验证码已发送！', NO_ANSWER, '验证码已发送！'], 3]);
 });
 
 test('the account is deleted with the right code only, and the code is in no log line', async () => {

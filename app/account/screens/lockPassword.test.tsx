@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { deviceSettingPaths } from '@/domain/deviceSettings/deviceSettingPaths';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { familySettingsOf } from '~simulator/areas/account/familySettings';
 import type { Simulator } from '~simulator/createSimulator';
@@ -51,6 +52,30 @@ test('a new pattern is drawn twice, has four dots and replaces the old one', asy
   simulator.world.isServerDown = false;
   await tap('保存');
   expect([storedIn(simulator), simulator.phone.toasts.at(-1)]).toEqual([['12369', 'pt'], '修改成功']);
+});
+
+test('a new family, of whose settings the server knows none yet, gets its first password', async () => {
+  const written: unknown[] = [];
+  const simulator = await openScreen(
+    'MemoryPassword',
+    {},
+    {
+      prepare: ({ server }) => {
+        server.on('POST', deviceSettingPaths.POST_SETTING_FETCH, () => ({ code: 200 }), { changes: false });
+        server.on('PATCH', deviceSettingPaths.PATCH_SETTING_ITEMS, ({ body }) => {
+          written.push(body);
+          return { code: 200 };
+        });
+      },
+    },
+  );
+  await draw(1, 3, 9);
+  await draw(1, 3, 9);
+  await tap('保存');
+  expect([JSON.stringify(written), simulator.phone.toasts.at(-1)]).toEqual([
+    expect.stringContaining('12369'),
+    '修改成功',
+  ]);
 });
 
 test('a pattern is written to the device that it was drawn for', async () => {

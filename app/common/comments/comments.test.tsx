@@ -149,7 +149,7 @@ test('a film that the phone still converts keeps the comment back, until it has 
 
   await (await pickFilm())();
   await tap('发表');
-  expect(server.requests.at(-1)?.body).toMatchObject({ file: [{ type: 'video' }] });
+  expect(server.written.at(-1)?.body).toMatchObject({ file: [{ type: 'video' }] });
 });
 
 test('a photo that finds no room on the phone is told, and nothing stands for it', async () => {

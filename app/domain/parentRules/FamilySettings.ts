@@ -67,6 +67,11 @@ export class FamilySettings extends Entity {
   albumRecommend = false;
   /** The resources of the device that the family shares. */
   shareRsc: SharedResource[] = [];
+
+  /** A period without days is switched off for good, and the server leaves out the empty list. */
+  protected override complete(): void {
+    this.weeks = this.weeks.map((period) => ({ ...period, weekdays: period.weekdays ?? [] }));
+  }
 }
 
 type WritableFields = Omit<FamilySettings, 'original' | 'shareRsc' | 'emergencyContactCnt' | 'onceLock' | 'useTime'> & {

@@ -17,6 +17,7 @@ export const loadAlarms = (
 ): LoadedValue<AlarmItem[]> =>
   new LoadedValue<AlarmItem[]>(page, {
     load: readAlarms,
+    ifNone: [],
     show,
     shared: alarmList,
     movingFields: ['waiting'],

@@ -4,7 +4,6 @@ import { BaseController, DApplication, LoadedValue, type RefreshesOpener, Utils 
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
 import { DeviceStatus } from '@/framework/device/DeviceStatus';
 import { VLKNativePlugin } from '@/framework/host';
-import { withData } from '@/framework/http/requests';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { UIKit } from '@/widgets/UIKit';
@@ -29,10 +28,12 @@ interface StoredPassword {
   showPasswordType: boolean;
 }
 
-async function readSettings(): Promise<StoredPassword> {
-  const ids = [OptionID.SysCoreGuardLockPwd, OptionID.SysCoreGuardLockPwdType];
-  // A password that could not be read is not taken for none.
-  const { data: values } = withData(await deviceSettingCalls.postSettingFetch({ data: ids }));
+async function readSettings(): Promise<StoredPassword | undefined> {
+  const data = [OptionID.SysCoreGuardLockPwd, OptionID.SysCoreGuardLockPwdType];
+  const read = async () => (await deviceSettingCalls.postSettingFetch({ data })).data;
+  // Without any password the server leaves out the list. It may also have left it out for a moment.
+  const values = (await read()) ?? (await read());
+  if (!values) return undefined;
   const valueOf = (wanted: string) => String(values.find(({ id }) => id === wanted)?.value ?? '');
   const device = await DApplication.getCurrentDeviceInfo();
   return {
