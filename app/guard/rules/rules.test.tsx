@@ -168,7 +168,7 @@ test('an ear-protection period is added to those on the server, also when the pa
   await tap('保存');
   // 00:00 to 24:00 takes the evening's period in.
   expect(phone.getScreen().toast?.text).toBe('当前时间段与已有的计划冲突');
-  expect(server.requests.filter(({ method }) => method === 'POST')).toEqual([]);
+  expect(server.written).toEqual([]);
 });
 
 const earPeriod = (hour: number) => ({ from: hour * HOUR, to: (hour + 2) * HOUR, defaultVolume: 5, maxVolume: 9 });
