@@ -7,7 +7,6 @@ import { chatRoutes } from './chat/routes';
 import { commonRoutes } from './common/routes';
 import { bookRoutes } from './content/bookRoutes';
 import { albumRoutes, searchRoutes } from './content/routes';
-import { readDeviceZone } from './domain/deviceSettings/deviceSettingCalls';
 import { edifyRoutes } from './edify/routes';
 import { difficultyRoutes } from './english/difficulty/routes';
 import { memoryCourseRoutes } from './english/memorycourses/routes';
@@ -61,7 +60,11 @@ declare module '@/framework/jumps/AppRoutes' {
   interface AppRoutes extends RoutesOfAll<(typeof entries)[keyof typeof entries]> {}
 }
 
+/** Not every start of the app needs them, but then at once. */
+const loadSettingCalls = () =>
+  require('./domain/deviceSettings/deviceSettingCalls') as typeof import('./domain/deviceSettings/deviceSettingCalls');
+
 export function registerEntries(): void {
-  followDeviceZone(readDeviceZone);
+  followDeviceZone(() => loadSettingCalls().readDeviceZone());
   for (const [entryName, routeTable] of Object.entries(entries)) entryIndexFunc(routeTable)(entryName);
 }
