@@ -4,6 +4,7 @@ import { rulesOf } from '../areas/guard/rules';
 import { findApp } from '../areas/settings/apps/deviceApps';
 import { earProtectionOf } from '../areas/settings/sound/earProtection';
 import type { Simulator } from '../createSimulator';
+import { rowsOf } from '../server/answers';
 import { type Gap, leaveOutList } from './everyPage/listsLeftOut';
 import { openScreen, settle, tap } from './openScreen';
 import { pickRow } from './pickRow';
@@ -31,6 +32,18 @@ const removePeriods =
       await press('删除', -1);
     }
   };
+
+/** Some servers take a setting with an empty list for one that was never set. */
+function leaveOutEmptySettings({ server }: Simulator): void {
+  const request = server.request.bind(server);
+  server.request = async (method, url, body) => {
+    const reply = await request(method, url, body);
+    const { data, ...answer } = (reply.answer ?? {}) as { data?: unknown };
+    if (!url.includes('settings/fetch') || !Array.isArray(data)) return reply;
+    const filled = (data as { value: unknown }[]).filter(({ value }) => rowsOf(value)?.length !== 0);
+    return { answer: { ...answer, ...(filled.length > 0 && { data: filled }) } };
+  };
+}
 
 interface ListPage {
   params?: Record<string, unknown>;
@@ -77,6 +90,7 @@ const pages: Record<string, ListPage> = {
     read: earPeriods,
   },
   SettingPeriodUseTime: {
+    prepare: leaveOutEmptySettings,
     add: addPeriod,
     clear: removePeriods('07:00-08:00', '17:00-20:30'),
     read: (simulator) => settingOf(simulator, OptionID.SysCoreTimeWorkdayTimes),
@@ -146,5 +160,6 @@ describe.each(Object.entries(pages))('%s', (routeName, { params, prepare, add, c
     expect(read(simulator)).toEqual([]);
     await add();
     expect(read(simulator)).toHaveLength(1);
+    expect(simulator.phone.toasts.filter((text) => text.includes('失败'))).toEqual([]);
   });
 });

@@ -1,7 +1,7 @@
 import { type Failure, GONE, isAboutContent, isLost, isMissing, NO_DATA, reasonOf } from '../http/Failure';
 import { findSubject, SWITCHED } from '../http/inNameOf';
 import { hasLostList } from './hasLostList';
-import { isSame } from './isSame';
+import { hasSameEntries, isSame } from './isSame';
 import { LatestCall } from './LatestCall';
 import { isCovered, type PageNews, type PageOfValues, tellFailure, tellPages, watchPage, writes } from './pageNews';
 import { SharedValue } from './SharedValue';
@@ -307,7 +307,8 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
   /** This page has more of it than a family that has nothing yet. */
   private knowsMore(question: unknown): boolean {
     const { value, question: own } = this;
-    return value !== undefined && isSame(question, own) && !isSame(value, this.none, this.options.movingFields);
+    const isMore = () => !hasSameEntries(value, this.none, this.options.movingFields);
+    return value !== undefined && isSame(question, own) && isMore();
   }
 
   /** The same, and nothing can have emptied it since. */

@@ -10,6 +10,7 @@ import { isLost, NO_DATA } from '@/framework/http/Failure';
 import { findSubject } from '@/framework/http/inNameOf';
 import { orFind } from '@/framework/http/orFind';
 import { hasLostList } from '@/framework/loading/hasLostList';
+import { hasSameEntries } from '@/framework/loading/isSame';
 import { tellPages } from '@/framework/loading/pageNews';
 import { confirm } from '@/widgets/flows/confirm';
 import type { Entrance } from '../api/appCalls';
@@ -65,8 +66,6 @@ export class SettingNetUtils {
   onUnlock: (controller: Screen) => void | Promise<void> = (controller) => void askForPassword(controller);
 
   private waits = 0;
-  /** What the page has read or written, of each device. */
-  private readonly known = new Map<string, SettingValueEntity[]>();
   /** The values of settings that the page will most likely ask for next. */
   private ahead: { ids: readonly SettingId[]; values: Promise<SettingValueEntity[]> } | undefined;
 
@@ -92,7 +91,10 @@ export class SettingNetUtils {
     const subject = await findSubject();
     const read = async () =>
       SettingValueEntity.entitysWithArray((await SettingApi.postSettingFetch({ data: ids })).data);
-    const known = (this.known.get(subject) ?? []).filter(({ id }) => ids.includes(id));
+    const notifier = SettingValueNotifier.getInstance();
+    const known = notifier
+      .findKnown(this.controller, subject)
+      .filter(({ id, value }) => ids.includes(id) && !hasSameEntries(value, undefined));
     const values = await readInOrder(subject, async () => {
       const first = await read();
       const isComplete = known.every(({ id, value }) => {
@@ -104,13 +106,8 @@ export class SettingNetUtils {
       if (!known.every(({ id }) => SettingValueEntity.find(answer, id))) throw NO_DATA;
       return answer;
     });
-    this.tell(values, subject);
+    notifier.onValueChanged(values, subject);
     return values;
-  }
-
-  private tell(values: SettingValueEntity[], subject: string): void {
-    this.known.set(subject, SettingValueEntity.merge(this.known.get(subject), values));
-    SettingValueNotifier.getInstance().onValueChanged(values, subject);
   }
 
   /** Without the wait indicator nobody has asked for it, and a failure is not said. */
@@ -131,7 +128,7 @@ export class SettingNetUtils {
       );
     await writeInOrder(subject, data, () => this.controller.inItsName(write));
     const values = data.map((entry) => SettingValueEntity.entityWithObject({ ...entry, waiting: true }));
-    this.tell(values, subject);
+    SettingValueNotifier.getInstance().onValueChanged(values, subject);
     this.controller.awaitDevice();
     announceRules();
   }
@@ -139,7 +136,10 @@ export class SettingNetUtils {
   private async findWritten(changes: readonly SettingChange[]): Promise<object | undefined> {
     const answer = await SettingApi.postSettingFetch({ data: changes.map(({ id }) => id) });
     const values = SettingValueEntity.entitysWithArray(answer.data);
-    const areWritten = changes.every(({ id, value }) => deepEqual(SettingValueEntity.find(values, id)?.value, value));
+    const areWritten = changes.every(({ id, value }) => {
+      const now = SettingValueEntity.find(values, id)?.value;
+      return deepEqual(now, value) || hasSameEntries(now, value);
+    });
     return areWritten ? answer : undefined;
   }
 

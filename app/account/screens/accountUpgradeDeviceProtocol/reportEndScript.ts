@@ -21,7 +21,7 @@ export const reportEndScript = `
       window.ReactNativeWebView.postMessage(isAtEnd ? '${REACHED_END}' : 'not_bottom');
     });
     setInterval(function () {
-      var fitsNow = document.readyState === 'complete' && measure() <= window.innerHeight;
+      var fitsNow = document.readyState === 'complete' && measure() <= window.innerHeight + 1;
       if (fitsNow !== fits) window.ReactNativeWebView.postMessage(fitsNow ? '${FITS}' : '${HAS_GROWN}');
       fits = fitsNow;
     }, ${LOOK_AGAIN_MS});

@@ -10,14 +10,10 @@ export interface ClientPlan {
   periods: EarProtectionPeriod[];
 }
 
-/** A client without periods isn't among them. */
 type PeriodsByClient = Record<string, EarProtectionPeriod[]>;
 
 const sharedPlans = new SharedValue<PeriodsByClient>();
 const sharedPeriods = new SharedValue<EarProtectionPeriod[]>();
-
-const withoutEmpty = (plans: Record<string, EarProtectionPeriod[]>): PeriodsByClient =>
-  Object.fromEntries(Object.entries(plans).filter(([, periods]) => periods.length > 0));
 
 /** What each client has. */
 export class ClientPlans extends PageData<PeriodsByClient> {
@@ -34,10 +30,8 @@ export class ClientPlans extends PageData<PeriodsByClient> {
     const clientType = this.clients.map((client) => client.clientType).join(',');
     const { data } = await SettingApi.getEarProtectSettings({ clientType });
     if (!data) return undefined;
-    return withoutEmpty(
-      Object.fromEntries(
-        Object.entries(data).map(([client, periods]) => [client, EarProtectionPeriod.entitysWithArray(periods)]),
-      ),
+    return Object.fromEntries(
+      Object.entries(data).map(([client, periods]) => [client, EarProtectionPeriod.entitysWithArray(periods)]),
     );
   }
 
@@ -48,7 +42,7 @@ export class ClientPlans extends PageData<PeriodsByClient> {
   /** The maker's periods, for a device that has none: what the other parent has set meanwhile stays. */
   useRecommended(): Promise<boolean> {
     return this.change(async (plans) => {
-      if (Object.keys(plans).length > 0) return plans;
+      if (Object.values(plans).some((periods) => periods.length > 0)) return plans;
       await SettingApi.postEarProtectSettings();
       return (await this.read()) ?? plans;
     });
@@ -75,7 +69,7 @@ export class ClientPeriods extends PageData<EarProtectionPeriod[]> {
     return this.change(async (periods) => {
       const settings = change(periods);
       await SettingApi.postEarProtectSettings({ clientType, settings });
-      sharedPlans.adjust(page, (plans) => withoutEmpty({ ...plans, [clientType]: settings }));
+      sharedPlans.adjust(page, (plans) => ({ ...plans, [clientType]: settings }));
       return settings;
     });
   }
