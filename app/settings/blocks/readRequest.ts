@@ -1,6 +1,6 @@
 import { findBabies } from '@/domain/babies/findBabies';
 import { DApplication } from '@/framework';
-import { VLKNativePlugin } from '@/framework/host';
+import { type DeviceInfo, VLKNativePlugin } from '@/framework/host';
 import { isSameId } from '@/framework/records/Id';
 import type { Asker } from '../api/appCalls';
 import { ChildRequestEntity } from '../records/ChildRequestEntity';
@@ -22,10 +22,12 @@ async function findAsker({ babyName, deviceName }: ChildRequestEntity): Promise<
   return found?.deviceId && others.length === 0 ? { babyId: found.babyId, deviceId: found.deviceId } : undefined;
 }
 
-/** Models differ in what more time means. */
-async function findModel({ deviceId }: Asker): Promise<string | undefined> {
-  const devices = await VLKNativePlugin.getDeviceList();
-  return devices?.find(({ uid }) => isSameId(uid, deviceId))?.codeName;
+/** Models differ in what more time means. Where the server can't say which device asks, the phone may know its name. */
+async function findModel({ asker, deviceName }: ChildRequestEntity): Promise<string | undefined> {
+  const devices = (await VLKNativePlugin.getDeviceList()) ?? [];
+  const isMeant = (device: DeviceInfo) =>
+    asker ? isSameId(device.uid, asker.deviceId) : device.deviceName === deviceName;
+  return devices.find(isMeant)?.codeName;
 }
 
 /** A notice can tell of any child of the family. A request only names who asks, and on which device. */
@@ -44,6 +46,6 @@ export async function readRequest(read: ReadRequest, code: string): Promise<Chil
   // It may have got another name since.
   request.isFromOther = !asker || !isSameId(asker.deviceId, device?.uid);
   request.asker = asker;
-  if (request.isFromOther) request.codeName = asker && (await findModel(asker));
+  if (request.isFromOther) request.codeName = await findModel(request);
   return request;
 }

@@ -32,7 +32,8 @@ export class SettingWholeDurationApplyController extends BaseController<RequestP
       const { isFromOther = false, asker, codeName } = request ?? {};
       const isForWholeDay = codeName === 'vlkh1pro';
       const readSettings = async () => (await SettingApi.postSettingFetch({ data: TIME_SETTINGS }, asker)).data;
-      const settings = isForWholeDay || !isFromOther ? await readSettings() : undefined;
+      // Those of the device in use say nothing about another one.
+      const settings = !isFromOther || (isForWholeDay && asker) ? await readSettings() : undefined;
       this.usedUp = isForWholeDay ? findTimeToday(SettingValueEntity.entitysWithArray(settings)) : undefined;
       if (!this.isChosen) this.seconds = this.usedUp ?? HOUR;
       return request;

@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { deviceSettingPaths } from '@/domain/deviceSettings/deviceSettingPaths';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
+import { answerWithoutData } from '~simulator/testing/answerWithoutData';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
@@ -88,6 +89,17 @@ test('a new period whose answer was lost is not in the way when it is saved agai
   await tap('保存');
   expect(simulator.phone.toasts).toHaveLength(1);
   expect(screen.getAllByText('09:00-10:00')).toHaveLength(1);
+});
+
+test.each([
+  ['SettingWholeUseTime', () => tap('周一至周五时长限制'), [true, HOUR]],
+  ['SettingPeriodUseTime', () => tap('周一至周五时段限制'), [true]],
+  ['SettingVideoTime', () => pickRow('使用限制', 1), [{ type: 1 }]],
+])('%s: a limit is set for the first time', async (page, set, values) => {
+  const { server, phone } = await openScreen(page, {}, { prepare: (simulator) => answerWithoutData(simulator) });
+  await set();
+  const written = server.written.at(-1)?.body as { data: { value: unknown }[] };
+  expect([written.data.map(({ value }) => value), phone.toasts]).toEqual([values, []]);
 });
 
 test('a limit without a time gets one, and needs a lock password', async () => {
