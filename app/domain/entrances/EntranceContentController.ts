@@ -32,12 +32,10 @@ export abstract class EntranceContentController<Row, Params extends object> exte
   private idsBefore: string[] = [];
   private readonly content = new LoadedValue<Content<Row>>(this, {
     load: async () => {
-      const { data } = await this.calls.getEntranceContentList(this.code);
-      if (!data) return undefined;
+      const { data = [] } = await this.calls.getEntranceContentList(this.code);
       const ids = [...new Set(data.map(String))];
       return { ids, rows: await this.readRows(ids) };
     },
-    defaults: { ids: [], rows: [] },
     show: ({ status }) => this.show(status),
   });
 

@@ -3,10 +3,8 @@ import { FamilyApi } from '../families/FamilyApi';
 import { FamilySettings, type FamilySettingsChange } from './FamilySettings';
 import { RULES_CHANGED } from './rulesChanged';
 
-const readSettings = async (): Promise<FamilySettings | undefined> => {
-  const { data } = await FamilyApi.getFamilyParentsTime();
-  return data && FamilySettings.entityWithObject(data);
-};
+const readSettings = async (): Promise<FamilySettings> =>
+  FamilySettings.entityWithObject((await FamilyApi.getFamilyParentsTime()).data);
 
 const familySettings = new SharedValue<FamilySettings>();
 
@@ -15,7 +13,6 @@ export class FamilySettingsValue extends LoadedValue<FamilySettings> {
   constructor(controller: BaseController, show: (loaded: Loaded<FamilySettings>) => void) {
     super(controller, {
       load: readSettings,
-      defaults: new FamilySettings(),
       show,
       shared: familySettings,
       movingFields: ['leftDuration'],
@@ -33,8 +30,7 @@ export class FamilySettingsValue extends LoadedValue<FamilySettings> {
     return this.change(async (settings) => {
       const changes = typeof change === 'function' ? change(settings) : change;
       const { data } = await FamilyApi.updateFamily(changes);
-      if (data) return FamilySettings.entityWithObject(data);
-      return (await readSettings()) ?? FamilySettings.entityWithObject(Object.assign({}, settings, changes));
+      return data ? FamilySettings.entityWithObject(data) : readSettings();
     });
   }
 }

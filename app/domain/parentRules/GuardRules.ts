@@ -55,11 +55,7 @@ export class GuardRules {
     show: (loaded: Loaded<ParentGuardConfig>) => void = () => {},
   ) {
     this.config = new LoadedValue<ParentGuardConfig>(page, {
-      load: async () => {
-        const { data } = await ruleCalls.getParentGuardConfig();
-        return data && ParentGuardConfig.entityWithObject(data);
-      },
-      defaults: new ParentGuardConfig(),
+      load: async () => ParentGuardConfig.entityWithObject((await ruleCalls.getParentGuardConfig()).data),
       show,
       shared: sharedRules,
       movingFields: ['restUseDuration'],

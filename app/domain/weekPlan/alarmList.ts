@@ -7,7 +7,6 @@ import { alarmCalls } from './alarmCalls';
 /** The device's alarms, for every page that shows them. */
 export const alarmList = new SharedValue<AlarmItem[]>();
 
-/** A list that is missing is empty: the other parent may have deleted the last alarm, and each is written by itself. */
 export const readAlarms = async (): Promise<AlarmItem[]> =>
   AlarmItem.entitysWithArray((await alarmCalls.getScheduleAlarmList()).data);
 
@@ -17,7 +16,6 @@ export const loadAlarms = (
 ): LoadedValue<AlarmItem[]> =>
   new LoadedValue<AlarmItem[]>(page, {
     load: readAlarms,
-    ifNone: [],
     show,
     shared: alarmList,
     movingFields: ['waiting'],

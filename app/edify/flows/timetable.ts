@@ -24,10 +24,9 @@ const align = <Cell extends { start: string | number; duration?: number }>(cell:
   start: toCellStart(timeOfDay(cell.start)),
 });
 
-/** Where nothing is planned, there may be no cells. */
-export async function readTimetable(): Promise<Omit<Timetable, 'cells'> & Partial<Timetable>> {
+export async function readTimetable(): Promise<Timetable> {
   const { cells, pauseAt } = await EdifyApi.getEdifyCalendar();
-  return { cells: cells && rowsWith(cells, 'day', 'start').map(align), isPaused: Boolean(pauseAt) };
+  return { cells: rowsWith(cells, 'day', 'start').map(align), isPaused: Boolean(pauseAt) };
 }
 
 const shared = new SharedValue<Timetable>();
@@ -36,21 +35,13 @@ const shared = new SharedValue<Timetable>();
 export const loadTimetable = (
   page: BaseController,
   show: (table: Timetable) => void = () => {},
-): LoadedValue<Timetable> => {
-  /** An empty week can rest, too. */
-  const defaults: Timetable = { cells: [], isPaused: false };
-  return new LoadedValue<Timetable>(page, {
-    load: async () => {
-      const { cells, isPaused } = await readTimetable();
-      defaults.isPaused = isPaused;
-      return cells && { cells, isPaused };
-    },
-    defaults,
+): LoadedValue<Timetable> =>
+  new LoadedValue<Timetable>(page, {
+    load: readTimetable,
     movingFields: ['isPaused'],
     show: ({ value }) => value && show(value),
     shared,
   });
-};
 
 /** The host joins what belongs together. */
 export async function postTimetable(

@@ -3,7 +3,6 @@ import { courses } from '~simulator/areas/memoro/catalogue';
 import { ledgerOf } from '~simulator/areas/store/CoinLedger';
 import type { Simulator } from '~simulator/createSimulator';
 import { refuse } from '~simulator/server/answers';
-import { answer } from '~simulator/server/Refusal';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
@@ -105,22 +104,6 @@ test('what could not be read is not written: a failed load of the question types
   expect(sent(simulator, 'POST', paths.BABY_COURSE_QROUP_NAME, PHRASES.uid)).toEqual([
     { questionType: ['picture', 'listen', 'meaning', 'write', 'dictate', 'listen'], decreased: false },
   ]);
-});
-
-test('an answer without question types switches none of them off', async () => {
-  const simulator = await openScreen('MemoryScreenCourse', { uid: PHRASES.uid });
-  await press('checkbox', '看图选词');
-  // By then they are read again before they are written.
-  await wait(70_000);
-  simulator.server.on(
-    'GET',
-    paths.BABY_COURSE_QROUP_NAME,
-    answer(() => []),
-  );
-  await tap('保存修改');
-  await tap('不删除');
-  expect(sent(simulator, 'POST', paths.BABY_COURSE_QROUP_NAME, PHRASES.uid)).toEqual([]);
-  expect(simulator.phone.toasts).toEqual(['数据加载失败']);
 });
 
 test('a course of which the device has heard is added, also when the parent has gone back meanwhile', async () => {

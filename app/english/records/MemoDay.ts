@@ -12,5 +12,3 @@ export const readMemoDay = ({ report, details }: MemoDayAnswer): MemoDay => ({
   report: MemoryUnitEntity.entityWithObject(report),
   questions: MemoryQAEntity.entitysWithArray(details),
 });
-
-export const EMPTY_DAY = readMemoDay({});

@@ -1,7 +1,7 @@
 import { DApplication } from '../application/DApplication';
 import { getCommonIds, lastInUse } from '../host/whoIsInUse';
 import { followDays } from '../loading/followDays';
-import { tellPages, writes } from '../loading/pageNews';
+import { tellPages } from '../loading/pageNews';
 import { clockIn, deviceTime, goByZone, serverTime } from '../utils/zones';
 
 /** The parents may change it on another phone. */
@@ -33,7 +33,6 @@ export function learnDeviceZone(zone: string | undefined, deviceId = lastInUse.d
   if (isSameTime(before, deviceTime())) return;
   // What open pages show of today was another day, or another hour.
   followDays();
-  writes.count += 1;
   tellPages('newDay');
 }
 

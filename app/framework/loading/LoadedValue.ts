@@ -1,9 +1,9 @@
 import { type Failure, GONE, isAboutContent, isLost, isMissing, NO_DATA, reasonOf } from '../http/Failure';
 import { findSubject, SWITCHED } from '../http/inNameOf';
 import { hasLostList } from './hasLostList';
-import { hasSameEntries, isSame } from './isSame';
+import { isSame } from './isSame';
 import { LatestCall } from './LatestCall';
-import { isCovered, type PageNews, type PageOfValues, tellFailure, tellPages, watchPage, writes } from './pageNews';
+import { isCovered, type PageNews, type PageOfValues, tellFailure, tellPages, watchPage } from './pageNews';
 import { SharedValue } from './SharedValue';
 
 /** `refreshing`: the value is read again while the old one stays. */
@@ -18,14 +18,8 @@ export interface Loaded<Value> {
 }
 
 interface LoadedValueOptions<Value, Question> {
+  /** What is missing is empty, as everywhere: only what must be there answers nothing, which is a failure. */
   load: (question: Question) => Promise<Value | undefined | null>;
-  /**
-   * What a family that has nothing yet starts from, where `load` answers nothing. Without it there must be something. What
-   * was known and is missing now is a failure: else the next change would write one entry in the place of all.
-   */
-  defaults?: Value;
-  /** The same for what other calls can empty, too: after any write of this phone it may be missing. */
-  ifNone?: Value;
   /**
    * It belongs to the user, as the families do, and not to the child in use. On a page that stays when another one is chosen,
    * it is only read again.
@@ -40,9 +34,6 @@ interface LoadedValueOptions<Value, Question> {
   /** Fields, also deep inside, that change by themselves, such as the time left today: they don't tell what was written. */
   movingFields?: readonly string[];
 }
-
-/** What an answer looks like where the server has left something out, or where there is nothing. */
-const isNothing = (value: unknown): boolean => value === undefined || (Array.isArray(value) && value.length === 0);
 
 /** News may come quicker than answers: nobody waits for a moment without any. */
 const MOST_READS = 5;
@@ -75,17 +66,12 @@ interface Sending<Value, Question> {
  * One record, list or setting of the server, as `PagedList` is for lists that load by pages:
  *
  *     private readonly periods = new LoadedValue(this, {
- *       load: async () => Period.entitysIfAny((await GuardApi.getPeriods()).data),
- *       defaults: [],
+ *       load: async () => Period.entitysWithArray((await GuardApi.getPeriods()).data),
  *       show: (loaded) => this.viewPage?.showPeriods(loaded),
  *     });
  *
  *     page.on('onRefresh', this.periods.refresh).on('onReloadPress', this.periods.reload);
  *     this.periods.load();
- *
- * `load` hands on that the list is missing, and `defaults` say what a new family's first entry is added to. Where the list was
- * known before, the server has only left it out for a moment: that fails, and nothing is written. With
- * `entitysWithArray` a missing list would look like an empty one, and the next change would wipe out the family's.
  *
  * What could not be read is tried again when the parent returns to the page, and when the phone has a network again. What
  * is written whole is written with `change`, so that nothing is lost that another parent has set:
@@ -104,8 +90,6 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
   private question: Question | undefined;
   /** For whom it was last asked. */
   belongsTo: Promise<string> | string = '';
-  /** How much this phone had written, of anything, when the value was read. What came later may have emptied it. */
-  private knownAt = 0;
   /** Counts all that is heard, read or written: an answer that was asked for before the last of it is out of date. */
   private news = 0;
   private isReading = false;
@@ -249,10 +233,7 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
       const sending = this.owner.inItsName(() => write(before));
       const value = await sending.catch(async (failure: unknown) => {
         if (!isLost(failure)) return this.findDone(failure, question, expect?.(before));
-        const look = () => this.ask(question).catch(() => undefined);
-        let now = await look();
-        // What the server leaves out for a moment looks like a change, too: a write that never arrived would count as saved.
-        if (now !== undefined && hasArrived(now, before)) now = await look();
+        const now = await this.ask(question).catch(() => undefined);
         if (now === undefined || !(await this.isInUse(belongsTo))) {
           // As long as nobody can tell, all that is shown may have changed.
           tellPages('doubt');
@@ -263,14 +244,12 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
         if (isSame(question, this.question)) this.keep(now);
         throw failure;
       });
-      // The answer to the write may lack what it says nothing of.
-      const isLess = !Array.isArray(value) && hasLostList(before, value);
-      const hasNews = isOutdated || isLess || news !== this.news;
+      const hasNews = isOutdated || news !== this.news;
       await this.shared.tell(this, belongsTo, value, question);
       // The page may show another day by now, or another child: it keeps theirs.
       const isShown = isSame(question, this.question) && (await this.belongsTo) === (await belongsTo);
       if (isShown) this.take(value);
-      if (hasNews || !isShown) this.refresh();
+      if (hasNews || !isShown) this.adjust((shown) => shown);
     };
     try {
       await this.owner.waitFor(() => this.shared.inTurn(belongsTo, run), waitText);
@@ -295,35 +274,13 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     return this.isOpen ? answer : undefined;
   }
 
+  valueFor(question: unknown): Value | undefined {
+    return isSame(question, this.question) ? this.value : undefined;
+  }
+
   /** Another page has written the whole value: of the day that this one shows, or of another one, which is nothing to it. */
   takeWritten(value: Value, question: unknown): void {
     if (isSame(question, this.question)) this.take(value);
-  }
-
-  private get none(): Value | undefined {
-    return this.options.defaults ?? this.options.ifNone;
-  }
-
-  /** This page has more of it than a family that has nothing yet. */
-  private knowsMore(question: unknown): boolean {
-    const { value, question: own } = this;
-    const isMore = () => !hasSameEntries(value, this.none, this.options.movingFields);
-    return value !== undefined && isSame(question, own) && isMore();
-  }
-
-  /** The same, and nothing can have emptied it since. */
-  stillKnows(question: unknown): boolean {
-    const isLasting = this.options.defaults !== undefined || this.knownAt === writes.count;
-    return isLasting && this.knowsMore(question);
-  }
-
-  knowsMoreThan(value: Value, question: unknown): boolean {
-    return isSame(question, this.question) && hasLostList(this.value, value);
-  }
-
-  private async isLess(answer: Value | undefined, question: Question): Promise<boolean> {
-    if (answer === undefined) return false;
-    return this.knowsMoreThan(answer, question) || this.shared.knowsMoreThan(answer, this.belongsTo, question);
   }
 
   /** Whether these are still the user, child and device that the app shows. */
@@ -336,7 +293,6 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     this.news += 1;
     this.latest.forget();
     this.isReading = this.mayBeGone = false;
-    this.knownAt = writes.count;
     this.loaded = { value, status: 'ready' };
   }
 
@@ -362,16 +318,14 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     this.isReading = true;
     this.shared.join(this);
     const question = this.question as Question;
-    const { count } = writes;
     try {
       const answer = await this.latest.run(async () => {
         // It may have heard of something that concerns the child who is in use meanwhile.
         if (isCovered(this.owner) && !(await this.isInUse(this.owner.belongsTo))) throw SWITCHED;
-        return { value: await this.ask(question, true) };
+        return { value: await this.ask(question) };
       });
       if (!answer) return;
       this.isReading = this.mayBeGone = false;
-      this.knownAt = count;
       this.show({ value: answer.value, status: 'ready' });
     } catch (failure) {
       this.isReading = false;
@@ -384,30 +338,21 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     }
   }
 
-  /**
-   * Asks the server. What is only shown may be missing once something was written that can have emptied it. For a write what
-   * was known counts, whatever has happened since: the new value would take its place. What is gone all at once, or is to
-   * be written from nothing, may only have been left out for a moment: a second look has to say the same. So it is with
-   * the lists inside of what is written.
-   */
-  private async ask(question: Question, isOnlyShown = false): Promise<Value> {
+  /** Asks the server. Where a list had entries and has none, a second answer has to say the same. */
+  private async ask(question: Question): Promise<Value> {
     this.belongsTo = this.owner.belongsTo;
-    const { none } = this;
-    const load = async () => (await this.options.load(question)) ?? undefined;
-    let answer = await load();
-    const looksAgain = !isNothing(this.value) || (!isOnlyShown && none !== undefined);
-    const isLess = !isNothing(answer) && !isOnlyShown && (await this.isLess(answer, question));
-    if (isLess || (isNothing(answer) && looksAgain)) answer = await load();
-    if (answer !== undefined) return answer;
-    const isKnown = isOnlyShown ? this.stillKnows(question) : this.knowsMore(question);
-    // What this page or another one knows has not gone: a first entry would be written over all of it.
-    if (none === undefined || isKnown || (await this.shared.isKnown(this.belongsTo, question))) throw NO_DATA;
-    return none;
+    // A page of settings shows the answer before it is back here.
+    const own = this.valueFor(question);
+    let answer = await this.options.load(question);
+    const known = own ?? (await this.shared.find(this.belongsTo, question));
+    if (hasLostList(known, answer)) answer = await this.options.load(question);
+    if (answer === undefined || answer === null) throw NO_DATA;
+    return answer;
   }
 
-  /** What was known, and isn't there any more, the other parent has deleted. What there may be none of isn't the page's subject. */
+  /** What was known, and isn't there any more, the other parent has deleted. */
   private explain(failure: unknown): Failure {
-    const isGone = isMissing(failure) && this.value !== undefined && this.none === undefined;
+    const isGone = isMissing(failure) && this.value !== undefined;
     return isGone && this.owner.isAboutOwnThing ? GONE : (failure as Failure);
   }
 
@@ -428,10 +373,8 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     }
   }
 
-  private readonly findKnown: Find<Value, Question> = async (question) => {
-    const isKnown = this.value !== undefined && isSame(question, this.question);
-    return isKnown ? this.value : this.readNewest(question);
-  };
+  private readonly findKnown: Find<Value, Question> = async (question) =>
+    this.valueFor(question) ?? this.readNewest(question);
 
   /**
    * For what is written whole. What is heard meanwhile makes the answer old, so it is asked for once more. The other pages

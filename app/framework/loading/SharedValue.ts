@@ -6,8 +6,7 @@ type Owner = Promise<string> | string;
 interface Copy<Value> {
   /** The user, child and device that it was asked for. */
   readonly belongsTo: Owner;
-  stillKnows(question: unknown): boolean;
-  knowsMoreThan(value: Value, question: unknown): boolean;
+  valueFor(question: unknown): Value | undefined;
   takeWritten(value: Value, question: unknown): void;
   adjust(change: (value: Value) => Value): void;
 }
@@ -40,14 +39,10 @@ export class SharedValue<Value> {
     return copies.filter((_, index) => owners[index] === own);
   }
 
-  /** An open page has more to show of it than a family that has nothing yet, and nothing was written since. */
-  async isKnown(owner: Owner, question: unknown): Promise<boolean> {
-    return (await this.copiesOf(owner)).some((copy) => copy.stillKnows(question));
-  }
-
-  /** An open page knows entries of a list, also deep inside, of which there are none in this value. */
-  async knowsMoreThan(value: Value, owner: Owner, question: unknown): Promise<boolean> {
-    return (await this.copiesOf(owner)).some((copy) => copy.knowsMoreThan(value, question));
+  /** What an open page shows of it. */
+  async find(owner: Owner, question: unknown): Promise<Value | undefined> {
+    const values = (await this.copiesOf(owner)).map((copy) => copy.valueFor(question));
+    return values.find((value) => value !== undefined);
   }
 
   /** Runs the work after all that came before it for the same owner. */

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { AppState } from 'react-native';
 import { uptime } from '../utils/uptime';
 import { deviceTime } from '../utils/zones';
-import { tellPages, writes } from './pageNews';
+import { tellPages } from './pageNews';
 
 /** What a page shows of a device, such as the time left today, may be wrong after so long. */
 const LONG_AWAY_MS = 2 * 60_000;
@@ -30,8 +30,6 @@ export function followDays(): void {
     timer = setTimeout(look, untilMidnight());
     if (findToday() === day) return;
     day = findToday();
-    // Another day may have nothing of what this one had.
-    writes.count += 1;
     tellPages('newDay');
   };
   look();

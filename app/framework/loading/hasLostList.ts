@@ -1,4 +1,4 @@
-/** A list is empty or missing that had entries, here or deeper inside. The server may only have left it out for a moment. */
+/** A list had entries and has none, here or deeper inside. */
 export function hasLostList(before: unknown, now: unknown): boolean {
   if (typeof before !== 'object' || before === null) return false;
   if (!Array.isArray(before)) {

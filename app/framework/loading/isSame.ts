@@ -5,9 +5,9 @@ export function isSame(one: unknown, other: unknown, except: readonly string[] =
 }
 
 /** The same, where a list that was emptied says as much as one that never was. */
-export function hasSameEntries(one: unknown, other: unknown, except: readonly string[] = []): boolean {
+export function hasSameEntries(one: unknown, other: unknown): boolean {
   const withoutEmpty = (_name: string, value: unknown) =>
     Array.isArray(value) && value.length === 0 ? undefined : value;
   const fill = (value: unknown): unknown => JSON.parse(JSON.stringify(value, withoutEmpty) ?? 'null');
-  return isSame(fill(one), fill(other), except);
+  return isSame(fill(one), fill(other));
 }

@@ -2,7 +2,6 @@ import { DApplication, LatestCall, type Loaded, LoadedValue } from '@/framework'
 import { openScreen, settle } from '~simulator/testing/openScreen';
 import { LostAnswer } from '../http/Failure';
 import { findSubject } from '../http/inNameOf';
-import { post } from '../http/requests';
 import { ENTRY_GONE, mergeEdited, mergeEntries, removeEntry, replaceEntry, sortEntries } from './entries';
 import { SharedValue } from './SharedValue';
 
@@ -85,63 +84,6 @@ test("a change while the page reads itself again doesn't lose what it was readin
   );
   await settle(() => calls.at(-1)?.answer({ order: '新', isCached: true }));
   expect(launcher.value).toEqual({ order: '新', isCached: true });
-});
-
-test('the first entry is added to nothing, but never to a list that was there and is missing now', async () => {
-  const { phone, server } = await openScreen('Example');
-  const { calls, load } = slowServer<string[] | undefined | null>();
-  const strict = slowServer<string[] | undefined>();
-  const written: string[][] = [];
-  const add = (circle: string) =>
-    void hidden.change(async (before) => {
-      written.push([...before, circle]);
-      return [...before, circle];
-    });
-  const hidden = new LoadedValue<string[]>(page(), { load, show: () => {}, ifNone: [] });
-  const record = new LoadedValue<string[]>(page(), { load: strict.load, show: () => {} });
-  hidden.load();
-  record.load();
-  await settle(() => strict.calls[0]?.answer(undefined));
-  await settle(() => calls[0]?.answer(null));
-  expect([hidden.value, record.hasFailed]).toEqual([[], true]);
-
-  // Each time it has to be missing twice.
-  await settle(() => add('育儿'));
-  await settle(() => calls[1]?.answer(undefined));
-  expect(written).toEqual([]);
-  await settle(() => calls[2]?.answer(undefined));
-  await settle(() => add('故事'));
-  await settle(() => calls[3]?.answer(undefined));
-  await settle(() => calls[4]?.answer(undefined));
-  expect([written, hidden.value, phone.toasts]).toEqual([[['育儿']], ['育儿'], ['数据加载失败']]);
-
-  await settle(() => hidden.refresh());
-  await settle(() => calls[5]?.answer(undefined));
-  await settle(() => calls[6]?.answer(undefined));
-  expect([hidden.value, phone.toasts.length]).toEqual([['育儿'], 2]);
-
-  // The page itself has taken it out, by another call.
-  server.on('POST', '/circles', () => ({ code: 200 }));
-  await settle(async () => void (await page().inItsName(() => post('/circles'))));
-  await settle(() => hidden.refresh());
-  await settle(() => calls[7]?.answer(undefined));
-  expect(hidden.value).toEqual(['育儿']);
-  await settle(() => calls[8]?.answer(undefined));
-  expect(hidden.value).toEqual([]);
-});
-
-test('what only its own changes can empty stays known, whatever else was written', async () => {
-  const { server } = await openScreen('Example');
-  server.on('POST', '/circles', () => ({ code: 200 }));
-  const answers = [['21:00']];
-  const write = jest.fn(async (before: string[]) => [...before, '22:00']);
-  const load = async () => answers.shift();
-  const periods = new LoadedValue<string[]>(page(), { load, show: () => {}, defaults: [] });
-  await settle(() => periods.load());
-  await settle(async () => void (await page().inItsName(() => post('/circles'))));
-  await settle(() => periods.refresh());
-  await settle(() => void periods.change(write));
-  expect([periods.value, write.mock.calls]).toEqual([['21:00'], []]);
 });
 
 test('while another child is in use, nothing of that one is read into a page that waits below', async () => {
@@ -376,19 +318,6 @@ test.each([
   expect(phone.toasts).toEqual(isWritten ? [] : ['网络超时，请检查网络环境']);
 });
 
-test("what the server leaves out for a moment doesn't count as a change that has arrived", async () => {
-  const { calls, periods } = await openPeriods();
-  periods.load('周一');
-  await settle(() => calls[0]?.answer(['08:00', '09:00']));
-  let isSaved: boolean | undefined;
-  const write = () => Promise.reject(new LostAnswer(408));
-  await settle(() => void periods.change(write).then((result) => (isSaved = result)));
-  await settle(() => calls[1]?.answer(['08:00', '09:00']));
-  await settle(() => calls[2]?.answer(['08:00']));
-  await settle(() => calls[3]?.answer(['08:00', '09:00']));
-  expect([isSaved, periods.value]).toEqual([false, ['08:00', '09:00']]);
-});
-
 test.each([
   ['is saved', async (before: string[]) => [...before, '12:00']],
   ['was lost', () => Promise.reject(new LostAnswer(408))],
@@ -446,30 +375,20 @@ test('what was written for one child never stands on the page that shows another
   expect(periods.value).toEqual(['21:00']);
 });
 
-test("a first entry isn't written over the list that the page below still shows", async () => {
-  await openScreen('Example');
-  const shared = new SharedValue<string[]>();
-  const open = (load: () => Promise<string[] | undefined>) =>
-    new LoadedValue<string[]>(page(), { load, show: () => {}, shared, defaults: [] });
-  const below = open(async () => ['08:00']);
-  await settle(() => below.load());
-  const write = jest.fn(async (before: string[]) => [...before, '09:00']);
-  await settle(() => void open(async () => undefined).change(write));
-  expect(write).not.toHaveBeenCalled();
-});
-
 test('what happens while a page reads makes that answer old, and a refused change is looked into', async () => {
   const { calls, periods, last } = await openPeriods();
   periods.load('周一');
   await settle(() => page().emit('doubt'));
+  await settle(() => periods.hear(() => ['09:00']));
   await settle(() => calls[0]?.answer(['08:00']));
+  await settle(() => calls[1]?.answer(['08:00']));
   expect(last()).toEqual({ status: 'loading' });
-  await settle(() => calls[1]?.answer(['09:00']));
+  await settle(() => calls[2]?.answer(['09:00']));
   const refuse = () => Promise.reject({ code: 1403, msg: '已被删除' });
   await settle(() => void periods.write(refuse, () => []));
   // Once to see whether the other parent has done the same, and then by the page.
-  await settle(() => calls[2]?.answer(['09:00']));
-  await settle(() => calls[3]?.answer(['10:00']));
+  await settle(() => calls[3]?.answer(['09:00']));
+  await settle(() => calls[4]?.answer(['10:00']));
   expect(periods.value).toEqual(['10:00']);
 });
 

@@ -59,17 +59,6 @@ export abstract class Entity {
     return sources.map((source) => this.entityWithObject<E>(extra ? { ...source, ...extra } : source));
   }
 
-  /**
-   * For a list that is written as a whole: one that is missing isn't taken for an empty one here, which only `ifNone` of
-   * `LoadedValue` can tell.
-   */
-  static entitysIfAny<E extends Entity>(
-    this: (new () => E) & Pick<typeof Entity, 'entityWithObject' | 'entitysWithArray'>,
-    list?: readonly object[] | null,
-  ): E[] | undefined {
-    return list ? this.entitysWithArray<E>(list) : undefined;
-  }
-
   /** A second record with the same fields, to change one without the other; `changes` lie over them. */
   static copy<E extends Entity>(this: new () => E, entity: Partial<E>, changes?: Partial<E>): E {
     return Object.assign(new this(), entity, changes);

@@ -9,8 +9,7 @@ import { VisibilityController } from './VisibilityController';
  */
 export abstract class HiddenListController extends VisibilityController {
   private readonly hidden = new LoadedValue<Id[]>(this, {
-    load: () => this.readHidden(),
-    defaults: [],
+    load: async () => (await this.readHidden()) ?? [],
     show: ({ value }) => this.viewPage?.reloadData({ hiddenList: value }),
   });
 

@@ -16,9 +16,9 @@ const modelFlag = async () => ((await isOledModel()) ? { v: 1 } : {});
 /** The guard, for every page that shows or changes it. */
 export const schoolGuard = new SharedValue<SchoolGuardEntity>();
 
-async function readGuard(): Promise<SchoolGuardEntity | undefined> {
+async function readGuard(): Promise<SchoolGuardEntity> {
   const { data } = await PhoneApi.getLocationGuardInfo(await modelFlag());
-  return data && SchoolGuardEntity.entityWithObject(data);
+  return SchoolGuardEntity.entityWithObject(data);
 }
 
 export const loadGuard = (
@@ -27,7 +27,6 @@ export const loadGuard = (
 ): LoadedValue<SchoolGuardEntity> =>
   new LoadedValue<SchoolGuardEntity>(page, {
     load: readGuard,
-    defaults: new SchoolGuardEntity(),
     show,
     shared: schoolGuard,
   });

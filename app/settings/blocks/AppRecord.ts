@@ -21,10 +21,9 @@ export class AppRecord extends PageRecord<AppSettingEntity> {
     super(page, {
       shared: appSettings,
       key: entranceId,
-      defaults: isRequired ? undefined : AppSettingEntity.entityWithObject({ entranceId }),
       async read() {
         const { data } = await SettingApi.getAppSettingProfile({ ...(entranceId && { entranceId }) });
-        return data && AppSettingEntity.entityWithObject({ entranceId, ...data });
+        return data || !isRequired ? AppSettingEntity.entityWithObject({ entranceId, ...data }) : undefined;
       },
       async write(changes, app) {
         const isApplied = await write(changes, app);

@@ -35,13 +35,11 @@ export const arrangedSetting = <Item extends ArrangedItem>(
 ): RecordCalls<Arrangement<Item>> => ({
   async read() {
     const [{ data }, values] = await Promise.all([readItems(), netUtils.readSettings([id])]);
-    if (!data) return undefined;
     const items = rowsWith(data, 'value').map((item) => ({ name: '', ...item }) as Item);
     const stored = (SettingValueEntity.find(values, id)?.value as unknown[] | undefined) ?? [];
     const shown = stored.flatMap((value) => items.find((item) => keyOf(item) === String(value)) ?? []);
     return { shown, hidden: items.filter((item) => !shown.includes(item)) };
   },
-  defaults: { shown: [], hidden: [] },
   write: (_changes, { shown }) => netUtils.writeSettings([{ id, value: shown.map(({ value }) => value) }]),
 });
 

@@ -6,10 +6,6 @@ export interface Sharing<Data> {
   shared?: SharedValue<Data>;
   /** Which one of several it is, such as the id of an app. */
   key?: string;
-  /** What there is where the server has nothing of it yet. */
-  defaults?: Data;
-  /** The same where other calls can empty it. */
-  ifNone?: Data;
 }
 
 interface Waiting {
@@ -36,11 +32,11 @@ export class PageData<Data extends object> {
   constructor(
     protected readonly page: BaseSettingController,
     read: () => Promise<Data | null | undefined>,
-    { shared, key, defaults, ifNone }: Sharing<Data> = {},
+    { shared, key }: Sharing<Data> = {},
   ) {
     const show = (loaded: Loaded<Data>) => this.show(loaded);
     const movingFields = ['syncFields', 'waiting'];
-    this.loaded = new LoadedValue(page, { load: read, defaults, ifNone, show, shared, movingFields });
+    this.loaded = new LoadedValue(page, { load: read, show, shared, movingFields });
     // An editor changes what it doesn't show.
     this.loaded.about(key);
   }

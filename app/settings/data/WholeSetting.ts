@@ -1,6 +1,5 @@
 import type { SettingId } from '@/domain/deviceSettings/SettingId';
 import { SharedValue } from '@/framework';
-import { hasLostList } from '@/framework/loading/hasLostList';
 import type { BaseSettingController } from '../page/BaseSettingController';
 import { PageRecord, type RecordCalls } from './PageRecord';
 import { settingFields } from './settingFields';
@@ -8,6 +7,7 @@ import { settingFields } from './settingFields';
 interface Holder<Value> {
   /** Nothing while it was never set. */
   value?: Value;
+  syncFields: string[];
 }
 
 /** One editor after the other, also when one was left while it saved. */
@@ -17,10 +17,7 @@ const wholeSettings = new SharedValue<Holder<unknown>>();
 export class WholeSetting<Value> extends PageRecord<Holder<Value>> {
   constructor(page: BaseSettingController, id: SettingId<Value>, shown?: Value) {
     const calls = settingFields(page, { value: id }) as RecordCalls<Holder<Value>>;
-    // It shows nothing, and has to know what was there when it asks.
-    const follow = undefined;
-    super(page, { ...calls, follow, shared: wholeSettings as SharedValue<Holder<Value>>, key: id });
-    // What has entries there is known, and can't be missing when it is changed.
-    if (hasLostList(shown, undefined)) this.take({ ...calls.defaults, value: shown });
+    super(page, { ...calls, shared: wholeSettings as SharedValue<Holder<Value>>, key: id });
+    if (shown !== undefined) this.take({ value: shown, syncFields: [] });
   }
 }

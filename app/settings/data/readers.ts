@@ -9,7 +9,7 @@ export const recordOf =
   async (): Promise<E> =>
     recordClass.entityWithObject<E>((await call()).data);
 
-/** What a page reads as a list, and doesn't write as a whole: there a missing one would count as empty, see `LoadedValue`. */
+/** What a page reads as a list. */
 export const listOf =
   <E extends Entity>(recordClass: RecordClass<E>, call: () => Promise<{ data?: readonly Sent<NoInfer<E>>[] }>) =>
   async (): Promise<E[]> =>

@@ -34,11 +34,7 @@ export function settingFields<Settings extends Ids>(
     } as unknown as SettingFields<Settings>;
   };
   return {
-    read: async () => {
-      const values = await netUtils.readSettings(names.map(idOf));
-      return values.length > 0 ? toFields(values) : undefined;
-    },
-    defaults: toFields([]),
+    read: async () => toFields(await netUtils.readSettings(names.map(idOf))),
     follow: (show) =>
       void SettingValueNotifier.getInstance().addListener(page, (values) => {
         const { syncFields, ...changes } = toFields(values);

@@ -6,10 +6,9 @@ import { announceRules } from '@/domain/parentRules/rulesChanged';
 import { DApplication, DJumpManager, type Failure, reasonOf } from '@/framework';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import type { JumpRecord } from '@/framework/host';
-import { isLost, NO_DATA } from '@/framework/http/Failure';
+import { isLost } from '@/framework/http/Failure';
 import { findSubject } from '@/framework/http/inNameOf';
 import { orFind } from '@/framework/http/orFind';
-import { hasLostList } from '@/framework/loading/hasLostList';
 import { hasSameEntries } from '@/framework/loading/isSame';
 import { tellPages } from '@/framework/loading/pageNews';
 import { confirm } from '@/widgets/flows/confirm';
@@ -91,22 +90,8 @@ export class SettingNetUtils {
     const subject = await findSubject();
     const read = async () =>
       SettingValueEntity.entitysWithArray((await SettingApi.postSettingFetch({ data: ids })).data);
-    const notifier = SettingValueNotifier.getInstance();
-    const known = notifier
-      .findKnown(this.controller, subject)
-      .filter(({ id, value }) => ids.includes(id) && !hasSameEntries(value, undefined));
-    const values = await readInOrder(subject, async () => {
-      const first = await read();
-      const isComplete = known.every(({ id, value }) => {
-        const now = SettingValueEntity.find(first, id);
-        return now && !hasLostList(value, now.value);
-      });
-      const answer = isComplete ? first : await read();
-      // What was set once stays set: when it is missing, it is unknown.
-      if (!known.every(({ id }) => SettingValueEntity.find(answer, id))) throw NO_DATA;
-      return answer;
-    });
-    notifier.onValueChanged(values, subject);
+    const values = await readInOrder(subject, read);
+    SettingValueNotifier.getInstance().onValueChanged(values, subject);
     return values;
   }
 
@@ -283,9 +268,7 @@ export class SettingNetUtils {
       return false;
     }
     const password = OptionID.SysCoreGuardLockPwd;
-    let values = await this.getSettingValueFromNet([password]);
-    // It may only have been left out for a moment.
-    if (values && !SettingValueEntity.find(values, password)) values = await this.getSettingValueFromNet([password]);
+    const values = await this.getSettingValueFromNet([password]);
     if (!values) return false;
     if (SettingValueEntity.find(values, password)?.value) return true;
     await onUnlock(controller);

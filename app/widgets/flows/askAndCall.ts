@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { type BaseController, DApplication } from '@/framework';
 import { isAboutContent } from '@/framework/http/Failure';
-import { findSurely } from '@/framework/http/orFind';
 import type { DialogOptions } from '../dialogs/DialogOptions';
 import { type CallOptions, callOnce } from './callOnce';
 import { confirm } from './confirm';
@@ -45,7 +44,7 @@ export function askAndCall<Answer>(controller: BaseController, options: AskAndCa
       return { answer: await call() };
     } catch (failure) {
       if (!isAboutContent(failure)) throw failure;
-      const found = await findSurely(findAnswer).catch(() => undefined);
+      const found = await findAnswer().catch(() => undefined);
       if (!found) throw failure;
       return found;
     }

@@ -1,5 +1,5 @@
 import { isLost } from '@/framework/http/Failure';
-import { findSurely, orFind } from '@/framework/http/orFind';
+import { orFind } from '@/framework/http/orFind';
 
 /** Those whose last answer was lost, as long as nobody has looked what has happened. */
 interface Doubts<Key> {
@@ -18,7 +18,7 @@ export async function callSurely<Key, Answer>(
   call: () => Promise<Answer>,
   find: () => Promise<Answer | undefined> = async () => undefined,
 ): Promise<Answer> {
-  const found = doubts.has(key) ? await findSurely(find) : undefined;
+  const found = doubts.has(key) ? await find() : undefined;
   doubts.delete(key);
   if (found !== undefined) return found;
   try {

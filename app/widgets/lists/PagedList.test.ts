@@ -103,21 +103,6 @@ test('a failure never looks like an empty list, and can be tried again', async (
   expect(last()).toMatchObject({ rows: [1, 2, 3, 4], status: 'moreFailed' });
 });
 
-test('rows that were there are gone when the server says so twice', async () => {
-  const { list, loads, last } = createList();
-  list.reload();
-  await loads[0]?.answer({ rows: [1, 2], total: 2 });
-  list.refresh();
-  await loads[1]?.answer({ rows: [] });
-  expect(last()?.rows).toEqual([1, 2]);
-  await loads[2]?.answer({ rows: [1], total: 1 });
-  expect(last()?.rows).toEqual([1]);
-  list.refresh();
-  await loads[3]?.answer({ rows: [] });
-  await loads[4]?.answer({ rows: [] });
-  expect(last()).toMatchObject({ rows: [], status: 'ready' });
-});
-
 test('outdated answers are dropped', async () => {
   const { list, loads, owner, shown, last } = createList();
   list.reload();

@@ -212,10 +212,7 @@ export class PagedList<Row> {
   private async read(start: Part<Row>, count: number, isLate: () => boolean, isAnew = false): Promise<Part<Row>> {
     let part = start;
     do {
-      const load = () => this.options.load({ offset: part.nextOffset, limit: this.limit });
-      let answer = await load();
-      // What is gone all at once may only have been left out for a moment.
-      if (count > 0 && part.rows.length === 0 && !answer?.rows?.length && !isLate()) answer = await load();
+      const answer = await this.options.load({ offset: part.nextOffset, limit: this.limit });
       const page = { ...answer, rows: answer?.rows ?? [], total: answer?.total ?? undefined };
       await this.writes;
       // From here on a row would be missing, or be there twice.

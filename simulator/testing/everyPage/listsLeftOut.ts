@@ -36,18 +36,17 @@ function without(value: unknown, wanted: string, place = ''): unknown {
   return Object.fromEntries(left.map(([name, own, field]) => [name, without(field, wanted, own)]));
 }
 
-/** Answers the lists that came until the first write was answered. */
+/** Answers the lists that came before the first write. */
 export function leaveOutList({ server }: Simulator, gap?: Gap): Gap[] {
   const request = server.request.bind(server);
   const turns = new Map<string, number>();
   const lists: Gap[] = [];
   server.request = async (method, url, body) => {
-    const { writes } = server;
     const reply = await request(method, url, body);
     const address = `${method} ${url.replace(/^https?:\/\/[^/]*|\?.*/g, '')}`;
     const turn = (turns.get(address) ?? 0) + 1;
     turns.set(address, turn);
-    if (writes === 0) for (const place of new Set(findLists(reply.answer))) lists.push({ address, place, turn });
+    if (server.writes === 0) for (const place of new Set(findLists(reply.answer))) lists.push({ address, place, turn });
     const isMeant = gap?.address === address && gap.turn === turn;
     return isMeant ? { ...reply, answer: without(reply.answer, gap.place) } : reply;
   };
@@ -55,8 +54,8 @@ export function leaveOutList({ server }: Simulator, gap?: Gap): Gap[] {
 }
 
 /**
- * The server leaves a list out of a single answer, before the page writes one or in answer to that. What the parent wants
- * happens all the same, or nothing does. Where the page has shown that there is no such list, that is what it goes by.
+ * The server leaves a list out of a single answer before the page writes one. What the parent wants happens all the same, or
+ * nothing does. Where the page has shown that there is no such list, that is what it goes by.
  */
 export async function leaveOutLists(visitor: Visitor, steps: Step[]): Promise<string[]> {
   const problems: string[] = [];

@@ -8,8 +8,8 @@ const IDS: Record<string, string> = { userId: '1001', deviceId: '701', babyId: '
 /** Each answer there has ids of its own. */
 const ALWAYS_NEW = /^\/?stores\/service\/detail/;
 const EVENING = new Date(2027, 0, 6, 20, 0);
-/** Moments, and the ids that the server gives to what is new. */
-const PASSING = /\b1[78]\d{11}\b|\d{4}-\d\d-\d\d \d\d:\d\d:\d\d|(?<=Id":|uid":)9\d\d\b/g;
+/** Moments, the ids that the server gives to what is new, and what the device has yet to apply. */
+const PASSING = /\b1[78]\d{11}\b|\d{4}-\d\d-\d\d \d\d:\d\d:\d\d|(?<=Id":|uid":)9\d\d\b|(?<="waiting":)\w+/g;
 
 type Answers = Map<string, string>;
 

@@ -28,12 +28,10 @@ interface StoredPassword {
   showPasswordType: boolean;
 }
 
-async function readSettings(): Promise<StoredPassword | undefined> {
-  const data = [OptionID.SysCoreGuardLockPwd, OptionID.SysCoreGuardLockPwdType];
-  const read = async () => (await deviceSettingCalls.postSettingFetch({ data })).data;
-  // Without any password the server leaves out the list. It may also have left it out for a moment.
-  const values = (await read()) ?? (await read());
-  if (!values) return undefined;
+async function readSettings(): Promise<StoredPassword> {
+  const ids = [OptionID.SysCoreGuardLockPwd, OptionID.SysCoreGuardLockPwdType];
+  // Without any password the server leaves out the list.
+  const { data: values = [] } = await deviceSettingCalls.postSettingFetch({ data: ids });
   const valueOf = (wanted: string) => String(values.find(({ id }) => id === wanted)?.value ?? '');
   const device = await DApplication.getCurrentDeviceInfo();
   return {
@@ -43,14 +41,12 @@ async function readSettings(): Promise<StoredPassword | undefined> {
   };
 }
 
-const NONE_YET: StoredPassword = { password: '', passwordType: 'pt', showPasswordType: false };
-
-async function readGuardRecord(): Promise<StoredPassword | undefined> {
+async function readGuardRecord(): Promise<StoredPassword> {
   const { data } = await AccountApi.getParentGuardConfig();
-  return data && { ...NONE_YET, password: data.unlockPwd ?? '' };
+  return { password: data?.unlockPwd ?? '', passwordType: 'pt', showPasswordType: false };
 }
 
-const readStored = async (): Promise<StoredPassword | undefined> =>
+const readStored = async (): Promise<StoredPassword> =>
   (await DeviceCapability.isSupportCommonSetting()) ? readSettings() : readGuardRecord();
 
 async function write(page: BaseController, password: string, type: PasswordType): Promise<void> {
@@ -75,7 +71,6 @@ export class MemoryPasswordController extends BaseController<MemoryPasswordParam
   private passwordType: PasswordType = 'pt';
   private readonly stored = new LoadedValue<StoredPassword>(this, {
     load: readStored,
-    defaults: NONE_YET,
     show: ({ value, status }) => {
       // What the parent has entered stays.
       if (value && status === 'ready' && !this.viewPage?.isEntering) {
@@ -123,7 +118,7 @@ export class MemoryPasswordController extends BaseController<MemoryPasswordParam
       await write(this, password, type);
       return true;
     };
-    const find = async () => ((await readStored())?.password === password ? true : undefined);
+    const find = async () => ((await readStored()).password === password ? true : undefined);
     const isSaved = await callOnce(this, save, { find });
     if (!isSaved) return;
     this.savedPassword = password;

@@ -11,11 +11,7 @@ const UNCONNECTED: readonly number[] = [DeviceStatus.BabyCreated, DeviceStatus.D
 /** How the current device uses its battery, and its power modes. */
 export class BatteryStatsInfomationHomeController extends BaseController<object, BatteryStatsInfomationHomeView> {
   private readonly stats = new LoadedValue<BatteryStatsEntity>(this, {
-    load: async () => {
-      const { data } = await BatteryApi.getBatteryStats();
-      return data && BatteryStatsEntity.entityWithObject(data);
-    },
-    defaults: new BatteryStatsEntity(),
+    load: async () => BatteryStatsEntity.entityWithObject((await BatteryApi.getBatteryStats()).data),
     show: ({ value, status }) => {
       if (value) this.viewPage?.refreshBatteryInfo(value);
       else this.viewPage?.showNothing(status);

@@ -28,9 +28,6 @@ export const switchType = (groups: readonly QuestionTypeGroup[], type: Id, choos
     }),
   );
 
-export const hasTypes = (groups: readonly QuestionTypeGroup[] = []): boolean =>
-  groups.some(({ questionTypes }) => questionTypes.length > 0);
-
 /** As they stand in the groups: one that stands in two of them is named twice. */
 export const chosenTypes = (groups: readonly QuestionTypeGroup[]): Id[] =>
   groups.flatMap(({ questionTypes }) =>

@@ -23,10 +23,6 @@ export const lessonReport = (
   request: (uid: Id) => Promise<{ data?: Sent<SyncBookReportEntity> }>,
 ): LoadedValue<SyncBookReportEntity> =>
   new LoadedValue<SyncBookReportEntity>(page, {
-    load: async () => {
-      const { data } = await request(page.getParams().uid ?? 0);
-      return data && SyncBookReportEntity.entityWithObject(data);
-    },
-    defaults: new SyncBookReportEntity(),
+    load: async () => SyncBookReportEntity.entityWithObject((await request(page.getParams().uid ?? 0)).data),
     show: (loaded) => page.viewPage?.reloadData(loaded),
   });

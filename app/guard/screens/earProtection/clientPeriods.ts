@@ -11,8 +11,7 @@ export const clientPeriods = (
 ): LoadedValue<EarProtectionPeriod[], ClientType> =>
   new LoadedValue<EarProtectionPeriod[], ClientType>(page, {
     load: async (clientType) =>
-      EarProtectionPeriod.entitysIfAny((await GuardApi.getEarProtectClientSettings(clientType)).data),
-    defaults: [],
+      EarProtectionPeriod.entitysWithArray((await GuardApi.getEarProtectClientSettings(clientType)).data),
     show,
     shared,
   });

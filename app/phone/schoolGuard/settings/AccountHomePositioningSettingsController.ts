@@ -10,14 +10,13 @@ import { callOnce } from '@/widgets/flows/callOnce';
 import { announceGuard, isOledModel, loadGuard, writeWhole } from '../guardCalls';
 import { AccountHomePositioningSettingsView } from './AccountHomePositioningSettingsView';
 
-async function readLocationSwitch(): Promise<boolean | undefined> {
+async function readLocationSwitch(): Promise<boolean> {
   if (!(await DeviceCapability.isSupportCommonSetting())) {
     return (await FamilyApi.getFamilyParentsTime()).data?.enableLocation ?? false;
   }
   const id = OptionID.SysLocationSettingGpsEnable;
   const { data } = await deviceSettingCalls.postSettingFetch({ data: [id] });
-  const setting = SettingValueEntity.find(SettingValueEntity.entitysWithArray(data), id);
-  return setting && setting.value === true;
+  return SettingValueEntity.find(SettingValueEntity.entitysWithArray(data), id)?.value === true;
 }
 
 /** All that the guard of the way to school needs to know. */
@@ -28,7 +27,6 @@ export class AccountHomePositioningSettingsController extends BaseController<
   private readonly guard = loadGuard(this, (loaded) => this.viewPage?.reloadData(loaded));
   private readonly location = new LoadedValue<boolean>(this, {
     load: readLocationSwitch,
-    defaults: false,
     show: () => {},
   });
 

@@ -146,21 +146,19 @@ describe('a dial that the other parent has deleted', () => {
     expect([layers, toast?.text]).toEqual([[], buttons[0] === '删除' ? '删除成功' : '该内容已被修改或删除']);
   });
 
-  test.each([{ code: 500, message: '服务器繁忙' }, { code: 1503, message: '系统维护中' }, { code: 200 }])(
-    'is not what a server in trouble says: %j',
-    async (reply) => {
-      const { server, phone } = await openScreen('SettingDialEditor', { ...FLASH_DIAL, isAllowDel: true });
-      const refuse = () => ({ code: 403, message: '设备正忙' });
-      server
-        .on('POST', settingPaths.POST_CLOCK_DIAL_SELECT, refuse)
-        .on('DELETE', settingPaths.DELETE_CLOCK_DIAL, refuse)
-        .on('GET', settingPaths.GET_CLOCK_DIAL_SETTINGS, () => reply);
-      await press('设为当前表盘', '确定');
-      // The list is missing once.
-      const dials = [reply, { code: 200, data: [FLASH_DIAL] }];
-      server.on('GET', settingPaths.GET_CLOCK_DIAL_LIST, () => dials.shift());
-      await press('删除', '确定');
-      expect([phone.getScreen().layers.length, phone.toasts]).toEqual([1, ['设备正忙', '设备正忙']]);
-    },
-  );
+  test.each([
+    { code: 500, message: '服务器繁忙' },
+    { code: 1503, message: '系统维护中' },
+  ])('is not what a server in trouble says: %j', async (reply) => {
+    const { server, phone } = await openScreen('SettingDialEditor', { ...FLASH_DIAL, isAllowDel: true });
+    const refuse = () => ({ code: 403, message: '设备正忙' });
+    server
+      .on('POST', settingPaths.POST_CLOCK_DIAL_SELECT, refuse)
+      .on('DELETE', settingPaths.DELETE_CLOCK_DIAL, refuse)
+      .on('GET', settingPaths.GET_CLOCK_DIAL_SETTINGS, () => reply);
+    await press('设为当前表盘', '确定');
+    server.on('GET', settingPaths.GET_CLOCK_DIAL_LIST, () => reply);
+    await press('删除', '确定');
+    expect([phone.getScreen().layers.length, phone.toasts]).toEqual([1, ['设备正忙', '设备正忙']]);
+  });
 });

@@ -1,6 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
-import { ok } from '~simulator/server/answers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { settingPaths } from '../../api/settingPaths';
 
@@ -55,17 +54,6 @@ test('what could not be read is not saved over; it can be loaded again', async (
   simulator.world.isServerDown = false;
   await tap('重新加载');
   expect([screen.getByText('无线网络'), writes(simulator)]).toEqual([expect.anything(), []]);
-});
-
-test.each([
-  ['SettingStudyMode', '分级阅读', settingPaths.GET_VIEW_APPLICATIONS],
-  ['SettingSearchResultSetting', '同步学', settingPaths.GET_APPSTORE_APP_SEARCH_SETTINGS],
-])('%s: nothing is saved from a list that is missing by then', async (routeName, app, path) => {
-  const { phone, server } = await openScreen(routeName);
-  await tap(app);
-  server.on('GET', path, () => ok());
-  await tap('保存');
-  expect([phone.toasts, server.writes]).toEqual([['数据加载失败'], 0]);
 });
 
 test.each(['SettingControlCenter', 'SettingSubScreen', 'SettingVision'])(

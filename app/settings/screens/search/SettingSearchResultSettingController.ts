@@ -15,14 +15,12 @@ export class SettingSearchResultSettingController extends BaseSettingController 
     const { rows } = this;
     const sources = new Draft<Arrangement<AppSearchSettingEntity>>(this, {
       async read() {
-        const all = AppSearchSettingEntity.entitysIfAny((await SettingApi.getAppSearchSettings()).data);
-        if (!all) return undefined;
+        const all = AppSearchSettingEntity.entitysWithArray((await SettingApi.getAppSearchSettings()).data);
         return {
           shown: all.filter(({ enableSearch }) => enableSearch),
           hidden: all.filter(({ enableSearch }) => !enableSearch),
         };
       },
-      defaults: { shown: [], hidden: [] },
       write: (_changes, { shown, hidden }) =>
         SettingApi.setAppSearchSettings([...toItems(shown, true), ...toItems(hidden, false)]),
     });

@@ -18,8 +18,7 @@ export class BookCorrectController extends BaseController<CorrectParams, BookCor
   private errorArr: ErrorTag[] = [];
   /** The report goes without them, too. */
   private readonly tags = new LoadedValue<Omit<ErrorTag, 'isSelected'>[]>(this, {
-    load: async () => (await BookEntryApi.getBookErrdataTags()).data as ErrorTag[],
-    ifNone: [],
+    load: async () => ((await BookEntryApi.getBookErrdataTags()).data ?? []) as ErrorTag[],
     show: ({ value = [] }) => {
       const isSelected = (uid: number) => this.errorArr.some((tag) => tag.uid === uid && tag.isSelected);
       this.showTags(value.map((tag) => ({ ...tag, isSelected: isSelected(tag.uid) })));

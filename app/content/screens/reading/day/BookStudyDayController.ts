@@ -28,8 +28,7 @@ export class BookStudyDayController extends BaseController<object, BookStudyDayV
   mDailyData: DayReport = {};
   private mDate = toDay(deviceTime());
   private readonly report = new LoadedValue<DayReport, string>(this, {
-    load: async (date) => (await BookApi.getBookDailyStatistic({ date })).data,
-    defaults: {},
+    load: async (date) => (await BookApi.getBookDailyStatistic({ date })).data ?? {},
     show: ({ value, status }) => {
       if (value) this.mDailyData = value;
       this.viewPage?.reloadData(value, status);

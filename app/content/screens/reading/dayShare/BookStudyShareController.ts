@@ -21,8 +21,7 @@ export class BookStudyShareController extends BaseController<{ date?: number | s
     ];
     const page = await this.initPageView(BookStudyShareView, { shareBtns, date });
     const report = new LoadedValue<DayReport>(this, {
-      load: async () => (await BookApi.getBookDailyStatistic({ date })).data,
-      defaults: {},
+      load: async () => (await BookApi.getBookDailyStatistic({ date })).data ?? {},
       show: ({ value, status }) => page.reloadData(value, status),
       follow: ({ qrCodeLink }) => showQrCode(this, qrCodeLink, (qrImage) => page.reloadCode(qrImage)),
     });

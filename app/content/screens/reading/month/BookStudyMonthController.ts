@@ -25,8 +25,7 @@ export class BookStudyMonthController extends BaseController<{ date?: number | s
     const month = String(date || toMonth(deviceTime()));
     const page = await this.initPageView(BookStudyMonthView, { firstDay: dayjs(`${month}01`).toDate() });
     const report = new LoadedValue<MonthReport>(this, {
-      load: async () => (await BookApi.getBookMonthStatistic({ month })).data,
-      defaults: {},
+      load: async () => (await BookApi.getBookMonthStatistic({ month })).data ?? {},
       show: ({ value, status }) => {
         this.monthData = value ?? {};
         page.reloadData(value, status);

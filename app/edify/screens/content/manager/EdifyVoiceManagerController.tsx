@@ -60,11 +60,7 @@ export class EdifyVoiceManagerController extends BaseController<VoiceManagerPara
   /** How many of each source come in turn, as last chosen. */
   private readonly contentNumMap = new Map<string, number>();
   private readonly stored = new LoadedValue<CourseContents>(this, {
-    load: async () => {
-      const { data } = await EdifyApi.getEdifyCourseContents(this.target);
-      return data && readContents(data);
-    },
-    ifNone: { resources: [], contents: [] },
+    load: async () => readContents((await EdifyApi.getEdifyCourseContents(this.target)).data ?? {}),
     show: ({ value, status }) => {
       this.viewPage?.reloadData({ ...this.shown, status });
       if (value || status === 'failed') this.begin();

@@ -25,7 +25,7 @@ export class EdifyTableController extends TimetableController<TableParams> {
   }
 
   protected override async readCells(): Promise<WeekCell[]> {
-    return cellsOfTable(this.given ?? (await readTimetable()).cells ?? []);
+    return cellsOfTable(this.given ?? (await readTimetable()).cells);
   }
 
   @TrackDecorators.selectTrack(['name', 'deviceEdifyId'])

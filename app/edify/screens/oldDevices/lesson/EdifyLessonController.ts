@@ -120,7 +120,7 @@ export class EdifyLessonController extends BaseController<LessonParams, EdifyLes
       return OldLesson.entityWithObject(await EdifyApi.getEdifyLesson({ day, start }));
     } catch (failure) {
       if (Number((failure as Failure).code) !== NOT_IN_TABLE) throw failure;
-      if (this.known.length > 0) this.followMove((await readTimetable()).cells ?? []);
+      if (this.known.length > 0) this.followMove((await readTimetable()).cells);
       if (this.start !== start) return this.readLesson();
       // A lesson that was never shown says nothing when it can't be read.
       if (!this.lesson.value && this.mountTime !== 0) this.showErrorToast(GONE);

@@ -11,11 +11,8 @@ export class KnowledgeDetailController extends BaseController<{ uid?: Id }, Know
   private readonly sound = new PageSound(this);
 
   private readonly report = new LoadedValue<PracticeReport>(this, {
-    load: async (): Promise<PracticeReport | undefined> => {
-      const { data } = await KnowledgeApi.getMemoryEvaluate(this.getParams().uid ?? 0);
-      // With `defaults` the page would stay open with a point that is gone.
-      return data || !this.report.value ? PracticeReport.entityWithObject(data) : undefined;
-    },
+    load: async () =>
+      PracticeReport.entityWithObject((await KnowledgeApi.getMemoryEvaluate(this.getParams().uid ?? 0)).data),
     show: (loaded) => this.viewPage?.reloadData(loaded),
   });
 

@@ -6,13 +6,7 @@ import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
 import { requireDeviceOnline } from '@/widgets/flows/requireDeviceOnline';
 import { MemoryCourseApi } from '../../api/MemoryCourseApi';
-import {
-  chosenTypes,
-  hasTypes,
-  type QuestionType,
-  QuestionTypeGroup,
-  switchType,
-} from '../../records/QuestionTypeGroup';
+import { chosenTypes, type QuestionType, QuestionTypeGroup, switchType } from '../../records/QuestionTypeGroup';
 import { DEVICE_OFFLINE } from '../../texts';
 import { MemoryScreenCourseView } from './MemoryScreenCourseView';
 
@@ -31,13 +25,8 @@ export class MemoryScreenCourseController extends BaseController<MemoryScreenCou
   private switched = new Map<Id, boolean>();
 
   private readonly groups = new LoadedValue<QuestionTypeGroup[]>(this, {
-    load: async () => {
-      const { data } = await MemoryCourseApi.getCourseQroupName(this.courseId);
-      const groups = QuestionTypeGroup.entitysWithArray(data);
-      return hasTypes(groups) ? groups : undefined;
-    },
-    // A course that has types doesn't lose them. Written back, an empty answer would switch all of them off.
-    defaults: [],
+    load: async () =>
+      QuestionTypeGroup.entitysWithArray((await MemoryCourseApi.getCourseQroupName(this.courseId)).data),
     show: ({ status }) => this.viewPage?.reloadData({ status, groups: this.draft }),
   });
 
@@ -98,9 +87,7 @@ export class MemoryScreenCourseController extends BaseController<MemoryScreenCou
     const { isAddCourse = false } = this.getParams();
     const write = async (groups: QuestionTypeGroup[]): Promise<QuestionTypeGroup[]> => {
       const changed = this.applyTo(groups);
-      const questionType = chosenTypes(changed);
-      // Without types the parent had no choice.
-      if (hasTypes(groups)) await MemoryCourseApi.postQuestionSetting(courseId, { questionType, decreased });
+      await MemoryCourseApi.postQuestionSetting(courseId, { questionType: chosenTypes(changed), decreased });
       return changed;
     };
     if (!(await callOnce(this, () => this.groups.change(write)))) return;

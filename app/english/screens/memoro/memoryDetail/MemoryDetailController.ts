@@ -6,7 +6,7 @@ import { EnglishApi } from '../../../api/EnglishApi';
 import { ChosenDay } from '../../../flows/ChosenDay';
 import { memoCalendar } from '../../../flows/memoCalendar';
 import { CalendarEntity } from '../../../records/CalendarEntity';
-import { EMPTY_DAY, type MemoDay, readMemoDay } from '../../../records/MemoDay';
+import { type MemoDay, readMemoDay } from '../../../records/MemoDay';
 import { WordEntity } from '../../../records/WordEntity';
 import { MemoryDetailView } from './MemoryDetailView';
 
@@ -29,11 +29,7 @@ export class MemoryDetailController extends BaseController<MemoryDetailParams, M
   });
 
   private readonly detail = new LoadedValue<MemoDay, string>(this, {
-    load: async (day) => {
-      const { data } = await EnglishApi.getMemoCourseDetail(day);
-      return data && readMemoDay(data);
-    },
-    defaults: EMPTY_DAY,
+    load: async (day) => readMemoDay((await EnglishApi.getMemoCourseDetail(day)).data ?? {}),
     show: ({ value, status }) => this.viewPage?.reloadData({ value, status }),
   });
 

@@ -8,7 +8,7 @@ import { showImageShareSheet } from '@/widgets/flows/shareImage';
 import { EnglishApi } from '../../../api/EnglishApi';
 import { DAY } from '../../../flows/ChosenDay';
 import { CalendarEntity } from '../../../records/CalendarEntity';
-import { EMPTY_DAY, type MemoDay, readMemoDay } from '../../../records/MemoDay';
+import { type MemoDay, readMemoDay } from '../../../records/MemoDay';
 import { MemoryQAEntity } from '../../../records/MemoryQAEntity';
 import { MemoryUnitEntity } from '../../../records/MemoryUnitEntity';
 import { MemoryShareView } from './MemoryShareView';
@@ -38,11 +38,7 @@ export class MemoryShareController extends BaseController<MemoryShareParams, Mem
   private canShare = true;
 
   private readonly memoDay = new LoadedValue<MemoDay>(this, {
-    load: async () => {
-      const { data } = await EnglishApi.getMemoCourseDetail(this.rDay);
-      return data && readMemoDay(data);
-    },
-    defaults: EMPTY_DAY,
+    load: async () => readMemoDay((await EnglishApi.getMemoCourseDetail(this.rDay)).data ?? {}),
     show: ({ value, status }) => {
       this.viewPage?.reloadData({ status, daily: value?.report, questions: value?.questions ?? [] });
       if (!value) return;

@@ -11,9 +11,8 @@ export class GroupRankNewController extends BaseController<GroupParams, GroupRan
   private readonly ranking = new LoadedValue<Ranking>(this, {
     load: async () => {
       const group = this.getParams();
-      return (await groupCalls[group.groupType].getRanking(group)).data;
+      return (await groupCalls[group.groupType].getRanking(group)).data ?? {};
     },
-    ifNone: {},
     show: (ranking) => this.viewPage?.reloadData(ranking),
   });
 

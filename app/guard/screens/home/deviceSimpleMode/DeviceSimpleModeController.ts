@@ -6,20 +6,17 @@ import type { SettingId } from '@/domain/deviceSettings/SettingId';
 import { SettingValueEntity } from '@/domain/deviceSettings/SettingValueEntity';
 import { SimpleModeOptions } from '@/domain/deviceSettings/SimpleModeOptions';
 import { BaseController, DJumpManager, LoadedValue } from '@/framework';
-import { NO_DATA } from '@/framework/http/Failure';
 import { DeviceSimpleModeView, type SimpleMode } from './DeviceSimpleModeView';
 
 const { Simple, Study } = SettingEnums.HomeScreenMode;
 const MODE = OptionID.SysLauncherMainviewMode;
 const CACHE = OptionID.SysLauncherViewSimpleCache;
 
-async function readSimpleMode(known?: SimpleMode): Promise<SimpleMode> {
+async function readSimpleMode(): Promise<SimpleMode> {
   const [settings, options] = await Promise.all([
     deviceSettingCalls.postSettingFetch({ data: [MODE, CACHE] }),
     deviceSettingCalls.getSettingSimpleModeOptions(),
   ]);
-  // What was on is unknown then, not off.
-  if (!settings.data && (known?.simpleMode || known?.autoCache)) throw NO_DATA;
   const values = SettingValueEntity.entitysWithArray(settings.data);
   const { entranceGroups } = SimpleModeOptions.entityWithObject<SimpleModeOptions>(options.data);
   return {
@@ -31,8 +28,8 @@ async function readSimpleMode(known?: SimpleMode): Promise<SimpleMode> {
 
 /** The simple launcher for small children: whether the device shows it, and what is on it. */
 export class DeviceSimpleModeController extends BaseController<object, DeviceSimpleModeView> {
-  private readonly mode: LoadedValue<SimpleMode> = new LoadedValue(this, {
-    load: () => readSimpleMode(this.mode.value),
+  private readonly mode = new LoadedValue<SimpleMode>(this, {
+    load: readSimpleMode,
     show: ({ value, status }) => this.viewPage?.reloadData({ ...value, status }),
   });
 

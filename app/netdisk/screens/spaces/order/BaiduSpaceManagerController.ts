@@ -6,7 +6,7 @@ import { sortEntries } from '@/framework/loading/entries';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { DiskSignIn } from '../../../flows/DiskSignIn';
-import { readSpaces } from '../../../flows/listSpaces';
+import { listSpaces } from '../../../flows/listSpaces';
 import type { SpaceOrderParams } from '../../../params';
 import { BaiduSpaceManagerView } from './BaiduSpaceManagerView';
 
@@ -16,8 +16,7 @@ export class BaiduSpaceManagerController extends BaseController<SpaceOrderParams
   /** As they were dragged. */
   private order: SavedSpace[] | undefined;
   private readonly spaces = new LoadedValue<SavedSpace[]>(this, {
-    load: async () => readSpaces(await this.signIn.getUk()),
-    defaults: [],
+    load: async () => listSpaces(await this.signIn.getUk()),
     show: (loaded) => this.show(loaded),
   });
 

@@ -41,10 +41,8 @@ export class SchedulePlanListController extends BaseController<PlanParams, Sched
     load: async () => {
       // With it comes which day it is at the device.
       const { data } = await deviceSettingCalls.postSettingFetch({ data: [PAUSE, OptionID.SysSettingGeneralTimeZone] });
-      const setting = data?.find(({ id }) => id === PAUSE);
-      return setting && Number(setting.value ?? 0);
+      return Number(data?.find(({ id }) => id === PAUSE)?.value ?? 0);
     },
-    defaults: 0,
     show: ({ value }) => value !== undefined && this.showPause(value),
   });
   private readonly tabs = new PagedTabs<DayTab, ScheduleItem>(this, {

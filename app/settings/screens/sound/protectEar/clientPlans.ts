@@ -20,16 +20,13 @@ export class ClientPlans extends PageData<PeriodsByClient> {
   private clients: EarProtectionClient[] = [];
 
   constructor(page: BaseSettingController) {
-    super(page, () => this.read(), { shared: sharedPlans, defaults: {} });
+    super(page, () => this.read(), { shared: sharedPlans });
   }
 
-  private async read(): Promise<PeriodsByClient | undefined> {
-    const clients = EarProtectionClient.entitysWithArray((await SettingApi.getEarProtectOptions()).data);
-    // Those that are known don't go because the server has left them out once.
-    if (clients.length > 0) this.clients = clients;
+  private async read(): Promise<PeriodsByClient> {
+    this.clients = EarProtectionClient.entitysWithArray((await SettingApi.getEarProtectOptions()).data);
     const clientType = this.clients.map((client) => client.clientType).join(',');
-    const { data } = await SettingApi.getEarProtectSettings({ clientType });
-    if (!data) return undefined;
+    const { data = {} } = await SettingApi.getEarProtectSettings({ clientType });
     return Object.fromEntries(
       Object.entries(data).map(([client, periods]) => [client, EarProtectionPeriod.entitysWithArray(periods)]),
     );
@@ -44,7 +41,7 @@ export class ClientPlans extends PageData<PeriodsByClient> {
     return this.change(async (plans) => {
       if (Object.values(plans).some((periods) => periods.length > 0)) return plans;
       await SettingApi.postEarProtectSettings();
-      return (await this.read()) ?? plans;
+      return this.read();
     });
   }
 }
@@ -58,9 +55,9 @@ export class ClientPeriods extends PageData<EarProtectionPeriod[]> {
   ) {
     const read = async () => {
       const { data } = await SettingApi.getEarProtectSettings({ clientType });
-      return EarProtectionPeriod.entitysIfAny(data?.[clientType]);
+      return EarProtectionPeriod.entitysWithArray<EarProtectionPeriod>(data?.[clientType]);
     };
-    super(page, read, { shared: sharedPeriods, key: clientType, defaults: [] });
+    super(page, read, { shared: sharedPeriods, key: clientType });
     if (shown.length > 0) this.take(shown);
   }
 

@@ -32,13 +32,12 @@ export class SettingAppUserDetailController extends BaseController<object, Setti
     load: async (date) => {
       try {
         const { data } = await SettingApi.getAppUserDurationStatistic({ date });
-        return data && AppUseDay.entityWithObject(data);
+        return AppUseDay.entityWithObject(data);
       } catch (failure) {
         this.errorMsg = (failure as Failure).msg || '数据错误\n拉取数据失败，请稍后重试';
         throw failure;
       }
     },
-    defaults: new AppUseDay(),
     show: ({ value, status }) => this.viewPage?.reloadData({ use: value, status, errorMsg: this.errorMsg }),
   });
 

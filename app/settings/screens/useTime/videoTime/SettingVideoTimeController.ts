@@ -24,11 +24,7 @@ export class SettingVideoTimeController extends BaseSettingController {
   override initPage(): Promise<unknown> {
     const { rows, netUtils } = this;
     const video = new PageRecord(this, {
-      read: async () => {
-        const values = await netUtils.readSettings([id]);
-        return values.length > 0 ? readLimit(values) : undefined;
-      },
-      defaults: readLimit([]),
+      read: async () => readLimit(await netUtils.readSettings([id])),
       follow: (show) =>
         void SettingValueNotifier.getInstance().addListener(this, (values) => {
           if (SettingValueEntity.find(values, id)) show(() => readLimit(values));
