@@ -5,8 +5,6 @@ const config = getDefaultConfig(__dirname);
 // The browser's SQLite is a WASM file.
 config.resolver.assetExts.push('wasm');
 
-config.transformer.asyncRequireModulePath = require.resolve('./app/framework/late/importModule.ts');
-
 const { customSerializer } = config.serializer;
 config.serializer.customSerializer = (entryFile, preModules, graph, options) => {
   if (options.serializerOptions?.chunkingStrategy === 'granular') joinScripts(entryFile, graph);

@@ -20,6 +20,7 @@ interface AppRegistry {
 interface AppGlobals {
   RN$AppRegistry: AppRegistry;
   RN$stopSurface: (surface: number) => void;
+  ErrorUtils: { reportFatalError: (error: unknown) => void };
   findRoutes: () => [routeName: string, entryName: string][];
   findAssets: () => string[];
 }
@@ -72,12 +73,25 @@ export function startApp(code: string, { platform = 'android', findHostModule, o
   };
 
   const context = createEngine();
+  const app = context as unknown as AppGlobals;
+  /** What the phone calls in the app: a fault that nobody has caught there goes to the app's own handler. */
+  const guard =
+    (run: AnyFunction): AnyFunction =>
+    (...args) => {
+      try {
+        return run(...args);
+      } catch (error) {
+        return app.ErrorUtils.reportFatalError(error);
+      }
+    };
+  const startTimer = (run: AnyFunction, delay?: number, ...args: unknown[]) => setTimeout(guard(run), delay, ...args);
+
   vm.runInContext('globalThis.global = globalThis', context);
   Object.assign(context, {
     console: { log: remember, info: remember, debug: silence, trace: silence, warn: complain, error: complain },
-    setTimeout,
+    setTimeout: startTimer,
     clearTimeout,
-    setInterval,
+    setInterval: (run: AnyFunction, delay?: number, ...args: unknown[]) => setInterval(guard(run), delay, ...args),
     clearInterval,
     setImmediate,
     clearImmediate,
@@ -86,7 +100,7 @@ export function startApp(code: string, { platform = 'android', findHostModule, o
     btoa,
     TextDecoder,
     TextEncoder,
-    requestAnimationFrame: (callback: AnyFunction) => setTimeout(() => callback(Date.now()), FRAME_MS),
+    requestAnimationFrame: (callback: AnyFunction) => startTimer(() => callback(Date.now()), FRAME_MS),
     cancelAnimationFrame: clearTimeout,
     nativePerformanceNow: () => Date.now(),
     HermesInternal: {
@@ -100,12 +114,14 @@ export function startApp(code: string, { platform = 'android', findHostModule, o
     RN$LegacyInterop_UIManager_getConstants: () => ({ BaiduMapNativeView: {}, CardNativeView: {} }),
     RN$LegacyInterop_UIManager_getConstantsForViewManager: () => ({}),
     RN$LegacyInterop_UIManager_getDefaultEventTypes: () => ({}),
-    nativeFabricUIManager: tree.uiManager,
+    nativeFabricUIManager: {
+      ...tree.uiManager,
+      registerEventHandler: (handler: AnyFunction) => tree.uiManager.registerEventHandler(guard(handler)),
+    },
     nativeRuntimeScheduler: runtimeScheduler,
     expo: createExpo(ExpoSQLite),
     __turboModuleProxy: (name: string) => coreModules[name] ?? null,
   });
-  const app = context as unknown as AppGlobals;
   const { adopt, adoptModule } = bridgeInto(context);
 
   /** An iPhone's module keeps its events to itself until it has been asked for one. */
@@ -127,6 +143,7 @@ export function startApp(code: string, { platform = 'android', findHostModule, o
   });
 
   const findEmitter = () => callable.get('RCTDeviceEventEmitter')?.();
+  const tell = guard((...event) => findEmitter()?.emit?.(...event));
 
   vm.runInContext(code, context, { filename: 'app.js' });
   return {
@@ -143,15 +160,13 @@ export function startApp(code: string, { platform = 'android', findHostModule, o
       }),
     close: (surface) => app.RN$stopSurface(surface),
     emit(eventName, payload) {
-      const emitter = findEmitter();
-      if (platform === 'android') emitter?.emit?.(eventName, JSON.stringify(payload));
-      else if (findSenders(eventName as HostEventName).some((name) => asked.has(name)))
-        emitter?.emit?.(eventName, adopt(payload));
+      if (platform === 'android') tell(eventName, JSON.stringify(payload));
+      else if (findSenders(eventName as HostEventName).some((name) => asked.has(name))) tell(eventName, adopt(payload));
     },
-    changeState: (state) => findEmitter()?.emit?.('appStateDidChange', adopt({ app_state: state })),
+    changeState: (state) => void tell('appStateDidChange', adopt({ app_state: state })),
     moveKeyboard(isShown) {
       const endCoordinates = { screenX: 0, screenY: tree.keyboardTop };
-      findEmitter()?.emit?.(isShown ? 'keyboardDidShow' : 'keyboardDidHide', adopt({ duration: 0, endCoordinates }));
+      tell(isShown ? 'keyboardDidShow' : 'keyboardDidHide', adopt({ duration: 0, endCoordinates }));
     },
   };
 }

@@ -1,4 +1,3 @@
-import { callSafely } from '../utils/listeners';
 import type { HostModules } from './HostModules';
 
 type AnyFunction = (...args: unknown[]) => unknown;
@@ -18,12 +17,6 @@ const CONVERSIONS: Record<string, (value: unknown) => unknown> = {
   boolean: (value) => value === 1 || value === '1' || value === 'true',
 };
 
-/** A fault in a callback would be one that nobody catches, which ends the whole app on a phone. */
-const answerSafely =
-  (callback: AnyFunction): AnyFunction =>
-  (...answer) =>
-    callSafely(() => void callback(...answer));
-
 /**
  * A function of an Android host has a fixed number of arguments, each of one type, and any other call is refused. What
  * it takes it says itself, by its `length` and in its refusal. The log names what the app and the host see differently.
@@ -33,10 +26,7 @@ const fitTo =
   (...args) => {
     const count = run.length || args.length;
     if (args.length !== count) Logger.error(`${name} takes another number of arguments.`, { count });
-    const given = Array.from({ length: count }, (_, index) => {
-      const value = args[index] ?? null;
-      return typeof value === 'function' ? answerSafely(value as AnyFunction) : value;
-    });
+    const given = Array.from({ length: count }, (_, index) => args[index] ?? null);
     for (let refused = 0; ; refused++) {
       try {
         return run(...given);

@@ -69,15 +69,3 @@ test('a call that is refused ends like one that the host has not', async () => {
   expect(onAnswer).toHaveBeenCalledWith('HOST_FUNCTION_MISSING');
   expect(complaints).toHaveBeenCalled();
 });
-
-test('a fault in what the host calls back stays there', () => {
-  const { complaints } = connect({
-    getPaletteImageColor: taking('getPaletteImageColor', ['string', 'function'], (_, callback) =>
-      (callback as AnyFunction)('#112233'),
-    ),
-  });
-  VLKNativePlugin.getPaletteImageColor('a.png', () => {
-    throw new Error('lost');
-  });
-  expect(complaints.mock.calls).toEqual([[expect.stringContaining('failed'), expect.stringContaining('lost')]]);
-});
