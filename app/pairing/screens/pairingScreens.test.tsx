@@ -153,10 +153,48 @@ describe('the Wi-Fi page', () => {
       await type('Wi-Fi密码', 'tangtang2021');
       await tap('选择其他Wi-Fi');
       await tap('连接 Tangtang-Home-5G');
+      await wait(2000);
       expect(screen.getByLabelText('Wi-Fi名称').props.value).toBe('Tangtang-Home-5G');
       expect(screen.getByLabelText('Wi-Fi密码').props.value).toBe('');
     },
   );
+
+  it('warns of 5 GHz only as long as the phone has joined that band, where both bear one name', async () => {
+    const join = ({ world }: Simulator, frequency: number) => void (world.networks[0]!.frequency = frequency);
+    const simulator = await openScreen('ConfigWifiConnect', {}, { prepare: (phone) => join(phone, 5180) });
+    await type('Wi-Fi密码', 'tangtang2021');
+    await tap('下一步');
+    await tap('取消');
+    await tap('选择其他Wi-Fi');
+    join(simulator, 2437);
+    await tap('返回');
+    await wait(2000);
+    await tap('下一步');
+    expect(topPage(simulator)).toBe('ConfigDeviceGuide');
+  });
+
+  it('keeps a password with its name when the phone joins another network, until the user chooses that one', async () => {
+    const { world } = await openScreen('ConfigWifiConnect');
+    await type('Wi-Fi密码', 'tangtang2021');
+    world.phone.ssid = 'Tangtang-Home-5G';
+    await wait(2000);
+    expect(screen.getByLabelText('Wi-Fi名称').props.value).toBe('Tangtang-Home');
+    await tap('选择其他Wi-Fi');
+    await tap('返回');
+    await wait(2000);
+    expect(screen.getByLabelText('Wi-Fi名称').props.value).toBe('Tangtang-Home-5G');
+    expect(screen.getByLabelText('Wi-Fi密码').props.value).toBe('');
+  });
+
+  it('complains of no Wi-Fi only until there is one', async () => {
+    const prepare = ({ world }: Simulator) => void (world.phone.isWifiOn = false);
+    const { world } = await openScreen('ConfigWifiConnect', {}, { prepare });
+    expect(screen.getByText('当前手机Wi-Fi未开启，请前往设置开启吧')).toBeTruthy();
+    // Switched on in the panel over the app.
+    world.phone.isWifiOn = true;
+    await wait(2000);
+    expect(screen.queryByText('当前手机Wi-Fi未开启，请前往设置开启吧')).toBeNull();
+  });
 
   it('stays when the user comes back from the phone`s settings with the back key', async () => {
     const { phone, backButton } = await openScreen('ConfigWifiConnect');
@@ -178,20 +216,17 @@ describe('the Wi-Fi page', () => {
   });
 
   it.each([
-    ['stays with the old one meanwhile', 'Tangtang-Home', 4000],
-    ['has none meanwhile', '', 4000],
-    ['has joined it only when the notice is there', '', 15_000],
-  ])('takes over the chosen network of a phone that %s', async (_what, meanwhile, after) => {
+    ['stays with the old one meanwhile', 'Tangtang-Home'],
+    ['has none meanwhile', ''],
+  ])('takes over the chosen network of a phone that %s', async (_what, meanwhile) => {
     const { world } = await openScreen('ConfigWifiConnect');
     await type('Wi-Fi密码', 'tangtang2021');
     await tap('选择其他Wi-Fi');
     world.phone.ssid = meanwhile;
     await tap('返回');
-    await wait(after);
+    await wait(15_000);
     world.phone.ssid = 'Tangtang-Home-5G';
-    if (after > 10_000) await tap('取消');
-    await wait(10_000);
-    expect(screen.queryByRole('button', { name: '取消' })).toBeNull();
+    await wait(2000);
     expect(screen.getByLabelText('Wi-Fi名称').props.value).toBe('Tangtang-Home-5G');
     expect(screen.getByLabelText('Wi-Fi密码').props.value).toBe('');
   });
@@ -219,6 +254,7 @@ describe('the Wi-Fi page', () => {
     expect(screen.getByText('当前手机Wi-Fi未开启，请前往设置开启吧')).toBeTruthy();
     await tap('去设置');
     await tap('连接 Tangtang-Home-5G');
+    await wait(2000);
     expect(screen.getByLabelText('Wi-Fi名称').props.value).toBe('Tangtang-Home-5G');
     expect(screen.getByText('选择其他Wi-Fi')).toBeTruthy();
   });

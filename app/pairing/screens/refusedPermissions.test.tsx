@@ -121,6 +121,7 @@ test('the phone`s Wi-Fi is read as soon as the location was allowed', async () =
   expect(screen.getByText(/“位置”（定位）/)).toBeOnTheScreen();
   await tap('去设置');
   await tap('允许位置');
+  await wait(2000);
   expect(screen.getByLabelText('Wi-Fi名称').props.value).toBe('Tangtang-Home');
   expect(screen.queryByText(/“位置”/)).toBeNull();
 });
@@ -135,4 +136,13 @@ test.each(['ConfigPairing', 'ConfigWifiConnect'])('%s asks nobody again by itsel
   await settle(() => front.comeBack());
   await wait(5000);
   expect(screen.queryByText(/^允许“Velko”/)).toBeNull();
+});
+
+test('an iPhone that was allowed the location once asks for it again only where the page needs it', async () => {
+  const { front, phone } = await openScreen('ConfigWifiConnect', {}, { prepare: refuse('location', 'once') });
+  await settle(() => front.leave());
+  await wait(60_000);
+  await settle(() => front.comeBack());
+  await wait(5000);
+  expect(phone.getScreen().dialog).toBeNull();
 });

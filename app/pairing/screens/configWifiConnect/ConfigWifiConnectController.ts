@@ -1,11 +1,9 @@
 import type { ReactNode } from 'react';
-import { AppState } from 'react-native';
 import { ConfigAction } from '@/domain/bluetooth/ConfigAction';
 import { BaseController, DApplication } from '@/framework';
 import { WifiInfo } from '@/framework/device/WifiInfo';
 import { VLKNativePlugin } from '@/framework/host';
 import type { Id } from '@/framework/records/Id';
-import { uptime } from '@/framework/utils/uptime';
 import { confirm } from '@/widgets/flows/confirm';
 import { hintOnIphones } from '@/widgets/permission/hintOnIphones';
 import { PermissionKit } from '@/widgets/permission/PermissionKit';
@@ -20,8 +18,6 @@ interface ConfigWifiConnectParams {
 
 const GO_ON = { enterTitle: '继续' };
 const SHORTEST_PASSWORD = 8;
-/** A phone takes some seconds to join the network that was chosen in its settings. */
-const JOINING_MS = 10_000;
 const LOOKS_EVERY_MS = 2000;
 const PERMISSIONS = ['ACCESS_FINE_LOCATION', 'ACCESS_WIFI_STATE', 'ACCESS_COARSE_LOCATION'] as const;
 /** An iPhone tells of no network to an app that knows the place only roughly. */
@@ -39,128 +35,84 @@ export class ConfigWifiConnectController extends BaseController<ConfigWifiConnec
   /** Another one may be chosen before the device is bound. */
   private readonly child = DApplication.getCurrentBabyInfo();
   private wifiInfo: PhoneWifi = NO_WIFI;
-  /** What the phone said last: its frequency is not that of a network that the user has typed. */
-  private phoneWifi: PhoneWifi = NO_WIFI;
-  private isReading = false;
-  /** The user was asked to change something in the phone's settings. */
-  private isSentAway = false;
-  private joinsUntil = 0;
-  /** What the user has typed since he came back from there: it is meant for the network that he has chosen. */
-  private typed: { ssid?: boolean; password?: boolean } = {};
+  /** The phone's network, as far as it was taken note of: its frequency is not that of one that the user has typed. */
+  private joined: PhoneWifi = NO_WIFI;
+  /** What gives way when the phone joins another one. Anything else the user has typed since. */
+  private old: PhoneWifi = NO_WIFI;
+  /** From a look into the phone's settings until it has joined another one: whoever types meanwhile means that one. */
+  private isChoosing = true;
+  private isAsking = false;
   /** What the phone's settings call the permission without which it doesn't tell its network. */
   private missingPermission: string | undefined;
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(ConfigWifiConnectView, { wifiInfo: this.wifiInfo });
-    page.on('onSsidChange', (text) => this.onSsidChange(text));
-    page.on('onPasswordChange', (text) => this.onPasswordChange(text));
-    page.on('onPressSetWifi', () => {
-      this.isSentAway = true;
-      WifiInfo.goToWifiSetting();
-    });
+    page.on('onSsidChange', (text) => this.change({ ssid: text.trim() }));
+    page.on('onPasswordChange', (text) => this.change({ password: text.trim() }));
+    page.on('onPressSetWifi', () => this.goToWifiSetting());
     page.on('onPressNext', () => void this.onPressNext());
     page.on('onPressPermission', () => VLKNativePlugin.gotoSetting());
-    this.endWithScreen(AppState.addEventListener('change', (state) => state === 'active' && void this.lookAgain()));
+    // Nobody tells what is changed in the phone's settings, and a phone takes some seconds to join a network.
+    this.startInterval(() => void this.look(), LOOKS_EVERY_MS);
   }
 
+  /** The phone's question for a permission may count as another page: it isn't asked once more after itself. */
   override viewDidAppear(): void {
-    void this.readPhoneWifi();
-  }
-
-  /**
-   * The phone's settings are another app, and only some hosts tell of the return. Not after every one: on Android the
-   * question for a permission is one, too, and would be asked without end.
-   */
-  private async lookAgain(): Promise<void> {
-    const isMended = this.missingPermission !== undefined && !(await PermissionKit.findMissing(...PERMISSIONS));
-    if (this.isSentAway || isMended) await this.readPhoneWifi();
+    if (this.isAsking) return;
+    this.isAsking = true;
+    void this.readPhoneWifi().finally(() => {
+      this.isAsking = false;
+    });
   }
 
   private async readPhoneWifi(): Promise<void> {
-    if (this.isSentAway) {
-      void this.removeModalTaggle();
-      this.joinsUntil = uptime() + JOINING_MS;
-    }
-    this.isSentAway = false;
-    this.typed = {};
-    if (this.isReading) return;
-    this.isReading = true;
-    try {
-      const isGranted = await PermissionKit.isGranted(this, ...PERMISSIONS);
-      this.missingPermission = isGranted ? undefined : await PermissionKit.findMissing(...PERMISSIONS);
-      this.viewPage?.reloadData({ wifiInfo: this.wifiInfo, missingPermission: this.missingPermission });
-      if (!isGranted) return;
-      await this.lookAtNetwork();
-      while (uptime() < this.joinsUntil) {
-        await new Promise((resolve) => setTimeout(resolve, LOOKS_EVERY_MS));
-        if (!this.controllerIsActive) return;
-        await this.lookAtNetwork();
-      }
-      // Who types the name himself needs no network on the phone.
-      if (!this.typed.ssid) void this.explain(this.phoneWifi);
-    } finally {
-      this.isReading = false;
-    }
+    const isGranted = await PermissionKit.isGranted(this, ...PERMISSIONS);
+    this.missingPermission = await PermissionKit.findMissing(...PERMISSIONS);
+    await this.look();
+    if (!isGranted) return;
+    const problem = await this.findProblem(this.wifiInfo);
+    if (problem && (await confirm(this, problem.message, { enterTitle: '去设置' }))) problem.openSettings();
   }
 
-  private async lookAtNetwork(): Promise<void> {
-    this.takePhoneWifi({ ...NO_WIFI, ...(await WifiInfo.getWifiInfo()) });
+  private async look(): Promise<void> {
+    // An iPhone that was allowed it only once would ask for it again, whatever page the user is on by then.
+    if (this.missingPermission) this.missingPermission = await PermissionKit.findMissing(...PERMISSIONS);
+    if (!this.missingPermission) this.takePhoneWifi({ ...NO_WIFI, ...(await WifiInfo.getWifiInfo()) });
+    this.viewPage?.reloadData({ wifiInfo: this.wifiInfo, missingPermission: this.missingPermission });
+    // What still complains that there is none.
+    if (this.isAsking && this.wifiInfo.connected) void this.removeModalTaggle();
   }
 
   /** Why the phone can't tell its network, and where that can be changed. */
   private async findProblem({ enable, connected }: PhoneWifi): Promise<Problem | undefined> {
-    const { goToWifiSetting } = WifiInfo;
-    if (!enable) return { message: '当前手机Wi-Fi未开启，请前往设置开启吧', openSettings: goToWifiSetting };
+    const openSettings = () => this.goToWifiSetting();
+    if (!enable) return { message: '当前手机Wi-Fi未开启，请前往设置开启吧', openSettings };
     if (connected) return undefined;
     if (!(await VLKNativePlugin.isLocationServiceEnable())) {
       const message = '定位服务未开启，请在设置中打开定位服务以使用该功能';
       return { message, openSettings: VLKNativePlugin.gotoLocationSetting };
     }
-    const message = hintOnIphones('当前手机Wi-Fi未连接，请前往设置连接吧', MAYBE_ROUGH);
-    return { message, openSettings: goToWifiSetting };
+    return { message: hintOnIphones('当前手机Wi-Fi未连接，请前往设置连接吧', MAYBE_ROUGH), openSettings };
   }
 
-  private async explain(phoneWifi: PhoneWifi): Promise<void> {
-    const problem = await this.findProblem(phoneWifi);
-    if (!problem) return;
-    this.isSentAway = true;
-    const opensSettings = await confirm(this, problem.message, { enterTitle: '去设置' });
-    if (opensSettings) return problem.openSettings();
-    this.isSentAway = false;
-    // Meanwhile the phone may have joined one after all.
-    if (opensSettings === false) await this.lookAtNetwork();
+  private goToWifiSetting(): void {
+    this.old = this.wifiInfo;
+    this.isChoosing = true;
+    WifiInfo.goToWifiSetting();
   }
 
-  /**
-   * What the user has typed stays: a phone on the 5 GHz network can still set up a device for the other one. It goes when
-   * the phone has joined another network since.
-   */
   private takePhoneWifi(phoneWifi: PhoneWifi): void {
-    const { ssid: shown, password } = this.wifiInfo;
-    const before = shown || this.phoneWifi.ssid;
-    const hasMoved = this.phoneWifi !== NO_WIFI && phoneWifi.ssid !== this.phoneWifi.ssid;
-    const isTyped = this.typed.ssid || (shown !== '' && shown !== this.phoneWifi.ssid && !hasMoved);
-    const ssid = isTyped ? shown : phoneWifi.ssid || shown;
-    // A password belongs to the network that it was typed for.
-    const isMeant = this.typed.ssid || this.typed.password;
-    const typed = before && ssid !== before && !isMeant ? '' : password;
-    this.phoneWifi = phoneWifi;
-    this.change({ ...phoneWifi, ssid, frequency: this.frequencyOf(ssid), password: typed || phoneWifi.password });
-  }
-
-  private onPasswordChange(text: string): void {
-    this.typed.password = true;
-    this.change({ password: text.trim() });
-  }
-
-  private onSsidChange(text: string): void {
-    this.typed.ssid = true;
-    const ssid = text.trim();
-    this.change({ ssid, frequency: this.frequencyOf(ssid) });
-  }
-
-  private frequencyOf(ssid: string): number {
-    return ssid === this.phoneWifi.ssid ? this.phoneWifi.frequency : 0;
+    const { ssid, password } = this.wifiInfo;
+    const isOther = phoneWifi.ssid !== this.joined.ssid;
+    const isOld = ssid === this.old.ssid;
+    this.wifiInfo = { ...phoneWifi, ssid, password };
+    // A phone also changes its network by itself: a password stays with the name that it was typed for.
+    if (phoneWifi.ssid === '' || (isOther && isOld && password !== '' && !this.isChoosing)) return;
+    this.joined = phoneWifi;
+    if (!isOther || !isOld) return;
+    this.isChoosing = false;
+    this.wifiInfo = { ...phoneWifi, password: password === this.old.password ? '' : password };
+    this.old = { ...this.wifiInfo, password: '' };
   }
 
   private change(changes: Partial<PhoneWifi>): void {
@@ -176,8 +128,9 @@ export class ConfigWifiConnectController extends BaseController<ConfigWifiConnec
         : '还没有输入密码哦！如果当前WiFi无设置密码，请点击继续';
       if (!(await confirm(this, doubt, GO_ON))) return;
     }
-    if (is5GHz(this.wifiInfo) && !(await confirm(this, '当前设备不支持5G Wi-Fi，请选择其他Wi-Fi', GO_ON))) return;
     const { ssid, password } = this.wifiInfo;
+    const frequency = ssid === this.joined.ssid ? this.joined.frequency : 0;
+    if (is5GHz({ ssid, frequency }) && !(await confirm(this, '当前设备不支持5G Wi-Fi，请选择其他Wi-Fi', GO_ON))) return;
     const { babyId, codeName } = this.getParams();
     const params = {
       action: ConfigAction.BLE,
