@@ -51,13 +51,16 @@ describe.each<[route: string, params: Record<string, unknown>]>([
 });
 
 test.each(REFUSALS.filter(([, , grant]) => grant === 'refusedForGood'))(
-  'on %s, with the %s %s, the transfer over Bluetooth names it, leads there and goes on',
+  'on %s, with the %s %s, the transfer over Bluetooth names it, leads there and goes on at the next press',
   async (platform, name, grant, _named, allow) => {
     await openScreen('OpenBluetooth', { cmd: 'wifiList' }, { platform, prepare: refuse(name, grant) });
     await tap('我已开启蓝牙');
     await wait(1000);
-    await tap(screen.queryByText('查看Velko的权限') ? '查看Velko的权限' : '去设置');
+    const way = screen.queryByText('查看Velko的权限') ? '查看Velko的权限' : '去设置';
+    await tap(way);
     await tap(allow);
+    if (screen.queryByText('去开启')) for (const button of ['去开启', '返回']) await tap(button);
+    await tap('我已开启蓝牙');
     expect(screen.getByText('正在进行蓝牙传输')).toBeOnTheScreen();
   },
 );
@@ -70,6 +73,8 @@ test.each(['location', 'bluetooth'] as const)('the guide goes on to the X3 when 
   await tap('下一步');
   await tap('去设置');
   await tap(name === 'location' ? '允许位置信息' : '允许附近的设备');
+  expect(screen.queryByText('请打开VelkoAPP的蓝牙和定位权限')).toBeNull();
+  await tap('下一步');
   await screen.findByText(/^velko-/);
 });
 
@@ -95,23 +100,6 @@ describe('an Android phone that refuses both the location and the devices nearby
     await tap('去设置 请在手机设置中允许Velko使用“附近的设备”');
     await tap('允许附近的设备');
     await screen.findByText(/^velko-/);
-  });
-
-  test.each([
-    ['ConfigDeviceGuide', { action: 'wifiList', codeName: 'vlkx3' }, ['下一条', '已确认上述操作', '下一步'], /^velko-/],
-    ['OpenBluetooth', { cmd: 'wifiList' }, ['我已开启蓝牙'], '正在进行蓝牙传输'],
-  ])('%s goes on when both were allowed one after the other', async (route, params, steps, result) => {
-    const { front } = await openScreen(route, params, { platform: 'android', prepare: prepareWith('refusedForGood') });
-    for (const step of steps) await tap(step);
-    await settle(() => front.leave());
-    await settle(() => front.comeBack());
-    await tap('去设置');
-    await tap('允许位置信息');
-    if (screen.queryByText('请打开VelkoAPP的蓝牙和定位权限')) await tap('取消');
-    expect(screen.getByText('在设置-应用-Velko-权限中开启附近设备权限，以正常使用功能')).toBeOnTheScreen();
-    await tap('去设置');
-    await tap('允许附近的设备');
-    await screen.findByText(result);
   });
 });
 

@@ -1,9 +1,10 @@
 import { ConfigAction } from '@/domain/bluetooth/ConfigAction';
-import { findScanRefusal, mendScanRefusal, type ScanRefusal } from '@/domain/bluetooth/findScanRefusal';
+import { findScanRefusal, type ScanRefusal } from '@/domain/bluetooth/findScanRefusal';
 import { BaseController, DApplication } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { rowsWith } from '@/framework/records/rowsWith';
 import { confirm } from '@/widgets/flows/confirm';
+import { untilBack } from '@/widgets/permission/untilBack';
 import { ConfigApi } from '../../api/ConfigApi';
 import type { DeviceOwner } from '../../protocol/BaseConfigStrategy';
 import { ConfigDeviceGuideView } from './ConfigDeviceGuideView';
@@ -49,15 +50,16 @@ export class ConfigDeviceGuideController extends BaseController<ConfigDeviceGuid
     const { action, codeName, babyId, child, wifiInfo } = this.getParams();
     if (action === ConfigAction.CODE) VLKNativePlugin.openQrScanPage(codeName ?? '');
     else if (codeName !== X3) this.openPage('ConfigPairing', { babyId, child, action, codeName, wifiInfo });
-    else if (await this.canUseBluetooth()) this.openPage('ConfigX3Upgrade', { action, codeName });
-  }
-
-  private async canUseBluetooth(): Promise<boolean> {
-    const refusal = await findScanRefusal(this);
-    return !refusal || ((await mendScanRefusal(this, () => void this.explain(refusal))) && this.canUseBluetooth());
+    else {
+      const refusal = await findScanRefusal(this);
+      if (refusal) await this.explain(refusal);
+      else this.openPage('ConfigX3Upgrade', { action, codeName });
+    }
   }
 
   private async explain(refusal: ScanRefusal): Promise<void> {
+    // Android has named the permission before: who has allowed it since isn't asked for it once more.
+    void untilBack(this).then(() => this.removeModalTaggle());
     if (refusal === 'permission_deny') {
       if (await confirm(this, '请打开VelkoAPP的蓝牙和定位权限', { title: '提示' })) VLKNativePlugin.gotoSetting();
     } else if (await confirm(this, '请打开手机定位服务', { title: '提示' })) {

@@ -2,13 +2,12 @@ import { askForBluetooth, askForLocation } from '@/domain/bluetooth/askForBlueto
 import { BleBridge } from '@/domain/bluetooth/BleBridge';
 import { BleError } from '@/domain/bluetooth/BleError';
 import { ConfigAction } from '@/domain/bluetooth/ConfigAction';
-import { findMissingForScan, mendScanRefusal, type ScanRefusal } from '@/domain/bluetooth/findScanRefusal';
+import { findMissingForScan, type ScanRefusal } from '@/domain/bluetooth/findScanRefusal';
 import { BaseController, DApplication } from '@/framework';
 import { isAndroidHost, type Subscription, VLKNativePlugin } from '@/framework/host';
 import type { ScannedBleDevice } from '@/framework/host/HostModules';
 import { openDialog } from '@/widgets/facade/overlays';
 import { confirm } from '@/widgets/flows/confirm';
-import { untilBack } from '@/widgets/permission/untilBack';
 import { OpenBluetoothView } from './OpenBluetoothView';
 import { TransferDialog } from './TransferDialog';
 
@@ -57,12 +56,12 @@ export class OpenBluetoothController extends BaseController<TransferParams> {
     this.isScaned = false;
     this.stopScan();
     this.isNotMatchTimeOut = false;
-    if (!(await BleBridge.isBleEnable())) return void this.askForBluetooth();
-    const refusal = await BleBridge.startScan(this);
-    if (refusal) {
-      if (await mendScanRefusal(this, () => void this.explain(refusal))) await this.start();
+    if (!(await BleBridge.isBleEnable())) {
+      if (await askForBluetooth(this, '退出')) this.quit();
       return;
     }
+    const refusal = await BleBridge.startScan(this);
+    if (refusal) return this.explain(refusal);
     this.showTransfer();
     this.timers = [
       this.startTimer(() => {
@@ -84,14 +83,6 @@ export class OpenBluetoothController extends BaseController<TransferParams> {
   private fail(text: string): void {
     DApplication.showErrorToast(text);
     void this.removeModalTaggle();
-  }
-
-  private async askForBluetooth(): Promise<void> {
-    void askForBluetooth(this, '退出').then((hasGivenUp) => hasGivenUp && this.quit());
-    await untilBack(this);
-    if (!(await BleBridge.isBleEnable())) return;
-    void this.removeModalTaggle();
-    await this.start();
   }
 
   private quit(): void {
