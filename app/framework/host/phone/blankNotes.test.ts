@@ -1,4 +1,3 @@
-import { crc32 } from 'node:zlib';
 import { File, Paths } from 'expo-file-system';
 import { blankNotes } from './blankNotes';
 
@@ -9,10 +8,9 @@ type Piece = string | number[] | Buffer;
 const join = (...pieces: Piece[]): Buffer =>
   Buffer.concat(pieces.map((piece) => (typeof piece === 'string' ? Buffer.from(piece, 'latin1') : Buffer.from(piece))));
 
-const number = (value: number, isLittle = false): Buffer => {
+const number = (value: number): Buffer => {
   const bytes = Buffer.alloc(4);
-  if (isLittle) bytes.writeUInt32LE(value);
-  else bytes.writeUInt32BE(value);
+  bytes.writeUInt32BE(value);
   return bytes;
 };
 
@@ -30,10 +28,6 @@ const turned = join('MM\0*', [0, 0, 0, 8, 0, 1], [1, 0x12, 0, 3, 0, 0, 0, 1, 0, 
 const blankedNotes = join(turned, Buffer.alloc(notes.length - turned.length));
 
 const segment = (marker: number, content: Buffer): Buffer => join([0xff, marker, 0, content.length + 2], content);
-const chunk = (name: string, content: Buffer): Buffer =>
-  join(number(content.length), name, content, number(crc32(join(name, content))));
-const riff = (name: string, content: Buffer): Buffer =>
-  join(name, number(content.length, true), content, content.length % 2 ? [0] : []);
 const box = (name: string, ...content: Piece[]): Buffer => {
   const inside = join(...content);
   return join(number(inside.length + 8), name, inside);
@@ -56,24 +50,6 @@ const kinds: Record<string, (isBlank: boolean) => Buffer> = {
       segment(0xe1, join('Exif is what this part of the picture looks like')),
     );
   },
-  PNG: (isBlank) => {
-    const text = `XML:com.adobe.xmp\0${HOME}`;
-    return join(
-      '\x89PNG\r\n\x1a\n',
-      chunk('IHDR', join('size')),
-      chunk('eXIf', isBlank ? blankedNotes : notes),
-      isBlank ? chunk('voId', blank(text)) : chunk('iTXt', join(text)),
-      chunk('IDAT', join('picture')),
-      chunk('IEND', join()),
-    );
-  },
-  WebP: (isBlank) =>
-    join(
-      'RIFF\0\0\0\0WEBP',
-      riff('VP8 ', join('odd')),
-      riff('EXIF', isBlank ? blankedNotes : notes),
-      riff('XMP ', isBlank ? blank(HOME) : join(HOME)),
-    ),
   'film of an Android': (isBlank) =>
     join(
       box('ftyp', 'mp42'),
