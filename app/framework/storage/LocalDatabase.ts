@@ -1,4 +1,4 @@
-import { openDatabaseAsync, type SQLiteDatabase, type SQLiteStatement } from 'expo-sqlite';
+import { openDatabaseAsync, type SQLiteDatabase } from 'expo-sqlite';
 import { bindParams, type SqlParams, type SqlValue } from './bindValue';
 
 export type Row = Record<string, SqlValue>;
@@ -19,8 +19,6 @@ export const QUERY_WITHOUT_OPEN = 'QUERY数据库未打开';
 export class LocalDatabase {
   readonly path: string;
   private connection: SQLiteDatabase | undefined;
-  /** Preparing a statement takes as long as reading a page with it. */
-  private readonly prepared = new Map<string, SQLiteStatement>();
   private lastWork: Promise<unknown> = Promise.resolve();
 
   constructor(
@@ -51,7 +49,6 @@ export class LocalDatabase {
     this.enqueue(async () => {
       if (!this.connection) return Promise.reject(CLOSE_WITHOUT_OPEN);
       await this.connection.closeAsync();
-      this.prepared.clear();
       this.connection = undefined;
     }, done);
   }
@@ -64,10 +61,7 @@ export class LocalDatabase {
     const values = bindParams(params);
     this.enqueue(async () => {
       if (!this.connection) return Promise.reject(QUERY_WITHOUT_OPEN);
-      const statement = this.prepared.get(sql) ?? (await this.connection.prepareAsync(sql));
-      this.prepared.set(sql, statement);
-      const result = await statement.executeAsync<Row>(values);
-      const rows = await result.getAllAsync();
+      const rows = await this.connection.getAllAsync<Row>(sql, values);
       return { rows, count: rows.length };
     }, done);
   }

@@ -1,28 +1,9 @@
 import { AppState } from 'react-native';
-import { type FileKind, fileCache } from './fileCache';
+import { fileCache } from './fileCache';
 import { LocalCache } from './LocalCache';
 
-const DAY_MS = 24 * 60 * 60 * 1000;
-
-/** What the phone keeps of what the server has as well. */
-export const KEPT = {
-  /** The newest of each list of notices. */
-  notices: 500,
-  /** Downloaded and recorded sounds and videos, but for voices that wait to be sent. */
-  filesMs: 30 * DAY_MS,
-  /** Of each kind. */
-  bytes: 300_000_000,
-};
-
-const LAST_CLEAN_UP = 'lastCleanUp';
-
-const OLD_NOTICES = `
-  DELETE FROM notification_storage WHERE rowid IN (
-    SELECT notice FROM (
-      SELECT rowid AS notice, row_number() OVER (PARTITION BY userId, style ORDER BY id DESC) AS place
-      FROM notification_storage
-    ) WHERE place > @notices
-  )`;
+/** How long downloaded and recorded files stay. What is asked for again is downloaded again. */
+export const FILES_STAY_MS = 30 * 24 * 60 * 60 * 1000;
 
 const nameOf = (path: unknown): string => String(path).split('/').pop() ?? '';
 
@@ -41,55 +22,36 @@ async function findUnsentVoices(): Promise<Set<string>> {
   return names;
 }
 
-/** Answers the names of those that stay. */
-async function removeOldFiles(kind: FileKind, needed?: ReadonlySet<string>): Promise<string[]> {
-  const files = (await fileCache.listFiles(kind)).filter(({ path }) => !needed?.has(nameOf(path)));
-  files.sort((one, other) => other.changedAt - one.changedAt);
-  let bytes = 0;
-  const kept: string[] = [];
-  for (const file of files) {
-    bytes += file.bytes;
-    if (bytes <= KEPT.bytes && Date.now() - file.changedAt <= KEPT.filesMs) kept.push(nameOf(file.path));
-    else await fileCache.deleteFile(file.path);
-  }
-  return kept;
-}
-
-/** The phone empties the caches, too, when it runs out of room. */
-async function removeOldDownloads(): Promise<void> {
-  // First, so that what is downloaded meanwhile isn't among them.
-  const { rows } = await LocalCache.queryDB('SELECT value FROM download_storage');
-  const kept = new Set([...(await removeOldFiles('music')), ...(await removeOldFiles('video'))]);
-  const lost = rows.map(({ value }) => String(value)).filter((fileName) => !kept.has(fileName));
-  await LocalCache.queryDB('DELETE FROM download_storage WHERE value IN (SELECT value FROM json_each(@lost))', {
-    lost,
-  });
-}
-
 /** The server has the message by now; another one may say the same and still wait. */
 export async function removeSentVoice(link = ''): Promise<void> {
   if (link.startsWith('/') && !(await findUnsentVoices()).has(nameOf(link))) await fileCache.deleteFile(link);
 }
 
 export async function cleanUp(): Promise<void> {
-  if (Date.now() - Number(LocalCache.getValueDB(LAST_CLEAN_UP) ?? 0) < DAY_MS) return;
-  LocalCache.setValueDB(LAST_CLEAN_UP, String(Date.now()));
   try {
-    await LocalCache.queryDB(OLD_NOTICES, { notices: KEPT.notices });
-    await removeOldFiles('recordings', await findUnsentVoices());
-    await removeOldDownloads();
+    const unsent = await findUnsentVoices();
+    for (const kind of [fileCache.MUSIC, fileCache.VIDEO, fileCache.RECORDINGS]) {
+      for (const { path, changedAt } of await fileCache.listFiles(kind)) {
+        if (Date.now() - changedAt > FILES_STAY_MS && !unsent.has(nameOf(path))) await fileCache.deleteFile(path);
+      }
+    }
   } catch (error) {
-    Logger.info('Old data could not be removed.', error);
+    Logger.info('Old files could not be removed.', error);
   }
 }
 
 let isWatching = false;
 
-/** Once a day, when nobody looks: it takes the script's time. */
+/**
+ * Once, when nobody looks: it takes the script's time. An Android also tells of the background whenever another container
+ * opens, and that page would wait.
+ */
 export function cleanUpInBackground(): void {
   if (isWatching) return;
   isWatching = true;
-  AppState.addEventListener('change', (state) => {
-    if (state === 'background') void cleanUp();
+  const watching = AppState.addEventListener('change', (state) => {
+    if (state !== 'background') return;
+    watching.remove();
+    void cleanUp();
   });
 }

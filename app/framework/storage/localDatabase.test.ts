@@ -1,12 +1,13 @@
 import { createSimulator, type Simulator } from '~simulator/createSimulator';
 import { damageDatabase, eraseDatabases } from '~simulator/jest/sqlite/ExpoSQLite';
+import { changeAppState, followAppState } from '~simulator/testing/appState';
 import { testServices } from '~simulator/testing/testServices';
 import type { World } from '~simulator/world/World';
 import { connectHost } from '../host/Host';
 import { type ChatMessage, ChatMessageModel } from './ChatMessageModel';
 import { ChatPharsesStorageModel } from './ChatPharsesStorageModel';
 import { CommonModel } from './CommonModel';
-import { cleanUp, KEPT } from './cleanUp';
+import { cleanUp, cleanUpInBackground, FILES_STAY_MS } from './cleanUp';
 import { DownloadStorage } from './DownloadStorage';
 import { GroupModel } from './GroupModel';
 import { LocalCache } from './LocalCache';
@@ -257,20 +258,9 @@ test('two accounts on one phone have notices of the same number', async () => {
   expect(await notices.getListCount()).toEqual([expect.objectContaining({ uid: 7, isRead: true })]);
 });
 
-test('old notices and files go, once a day; a voice that was never sent stays', async () => {
-  const notices = new NotificationModel(screen);
-  await notices.insertList(
-    Array.from({ length: KEPT.notices + 5 }, (_, uid) => ({ uid })),
-    'system',
-  );
-  await notices.insertList([{ uid: 9000 }], 'group');
-  const write = async (name: string, bytes = 1) => {
-    simulator.files.write(`/cache/music/${name}`, { size: bytes } as Blob);
-    await new Promise((resolve) => DownloadStorage.setValue(`https://a.b/${name}`, name, resolve));
-  };
-  const now = jest.spyOn(Date, 'now');
-  now.mockReturnValue(0);
-  await write('old');
+test('old files go; a voice that was never sent stays', async () => {
+  const now = jest.spyOn(Date, 'now').mockReturnValue(0);
+  simulator.files.write('/cache/music/old', new Blob());
   const chat = new ChatMessageModel(screen);
   for (const [uid, link] of [
     ['phone-1', '/before/an/update/unsent'],
@@ -279,24 +269,24 @@ test('old notices and files go, once a day; a voice that was never sent stays', 
     simulator.files.write(`/documents/recordings/${link.split('/').pop()}`, new Blob());
     await chat.insert({ uid, userId: ME, link, created: 1 });
   }
-  now.mockReturnValue(KEPT.filesMs);
-  await write('large', KEPT.bytes);
-  now.mockReturnValue(KEPT.filesMs + 1);
-  await write('new');
-  // The phone has made room for itself.
-  await write('lost');
-  await LocalCache.deleteFile('/cache/music/lost');
+  now.mockReturnValue(FILES_STAY_MS + 1);
+  simulator.files.write('/cache/music/new', new Blob());
   await cleanUp();
-
-  const read = (style: string) => notices.getListCount(style, 0, 1000);
-  expect([(await read('system')).map(({ uid }) => uid).at(-1), (await read('group')).length]).toEqual([5, 1]);
+  now.mockRestore();
   const kept = await Promise.all(([LocalCache.RECORDINGS, LocalCache.MUSIC] as const).map(LocalCache.listFiles));
   expect(kept.flat().map(({ path }) => path)).toEqual(['/documents/recordings/unsent', '/cache/music/new']);
-  expect((await LocalCache.queryDB('SELECT value FROM download_storage')).rows).toEqual([{ value: 'new' }]);
-  await write('large', KEPT.bytes + 1);
-  await cleanUp();
-  expect(await LocalCache.fileExists('/cache/music/large')).toBe(true);
-  now.mockRestore();
+});
+
+test('old files are looked for once, not whenever an Android opens another container', async () => {
+  followAppState();
+  const list = jest.spyOn(simulator.host.phone.files, 'list');
+  cleanUpInBackground();
+  for (const state of ['background', 'active', 'background'] as const) {
+    changeAppState(state);
+    await jest.advanceTimersByTimeAsync(100);
+  }
+  // Each of the three folders.
+  expect(list).toHaveBeenCalledTimes(3);
 });
 
 test('downloads are known at once and after a restart', async () => {
