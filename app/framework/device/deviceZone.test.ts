@@ -1,12 +1,15 @@
 import { screen } from '@testing-library/react-native';
 import { deviceSettingPaths } from '@/domain/deviceSettings/deviceSettingPaths';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
+import { registerEntries } from '@/entries';
+import { deviceTime } from '@/framework/utils/zones';
 import { planOf } from '~simulator/areas/schedule/schedules';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, tap, wait } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
 import { travelTo } from '~simulator/testing/travelTo';
 import type { World } from '~simulator/world/World';
+import { learnDeviceZone } from './deviceZone';
 
 type Simulator = Awaited<ReturnType<typeof openScreen>>;
 
@@ -55,6 +58,19 @@ test('a phone at home learns that the device is abroad', async () => {
 });
 
 test.each([
+  ['ten minutes later', () => jest.setSystemTime(Date.now() + 11 * 60_000)],
+  ['when the app starts again', registerEntries],
+])('a phone at home hears that the device is back from abroad %s', async (_when, goOn) => {
+  await openScreen('ParentGuardHome');
+  learnDeviceZone('America/New_York');
+  expect(deviceTime().getHours()).toBe(11);
+  goOn();
+  deviceTime();
+  await wait(1000);
+  expect(deviceTime().getHours()).toBe(0);
+});
+
+test.each([
   ['Europe/London', 'Asia/Shanghai', OptionID.SysCoreTimeGlobalWeekend, '2027-01-09'],
   ['Asia/Shanghai', 'Europe/London', OptionID.SysCoreTimeGlobalWorkday, '2027-01-08'],
 ])('with the phone in %s and the device in %s, more time is given for its day', async (phone, device, limit, day) => {
@@ -70,6 +86,14 @@ test.each([
   await pickRow('今日剩余时长', 1, '临时增加今日使用时长');
   const extra = world.settingValues.get(world.currentDeviceId, OptionID.SysCoreTimeTempAdd)?.value;
   expect(extra).toMatchObject({ day });
+});
+
+test('a new time for workdays isn’t taken for today’s where the device still has Sunday', async () => {
+  jest.setSystemTime(new Date('2027-01-11T09:00:00+08:00'));
+  const prepare = ({ world }: Simulator) => setZone(world, 'America/New_York');
+  const { server } = await openScreen('SettingAppTime', { entranceId: '201' }, { scenario: 'device-h1pro', prepare });
+  await pickRow('周一至周五', 1, '每日使用时长');
+  expect(server.written.at(-1)?.body).not.toHaveProperty('temporaryDuration');
 });
 
 test('a page abroad opens also when nobody tells which day the child has, and learns of it later', async () => {

@@ -10,8 +10,6 @@ const MINUTE_MS = 60_000;
 const LONGEST_ASK_MS = 2000;
 /** After a question that nobody has answered. */
 const ASK_AGAIN_MS = 10_000;
-/** A page that opens has more urgent questions. */
-const ASK_AT_HOME_MS = 5000;
 
 /** By device. One that names no zone goes by the phone's. `askedAt` is 0 as long as nobody has heard of it. */
 const zones = new Map<number, { zone?: string; askedAt: number }>();
@@ -24,11 +22,15 @@ const isSameTime = (one: Date, other: Date): boolean => Math.abs(one.getTime() -
 /** Nearly all families are at home, with their devices: their pages don't wait for what everybody knows. */
 const isPhoneAtHome = (): boolean => isSameTime(serverTime(), new Date(Date.now()));
 
+/** Its zone may change soon: the device is on a journey, or the phone. */
+const isOnJourney = (zone = ''): boolean =>
+  !isPhoneAtHome() || !isSameTime(clockIn(zone) ?? serverTime(), serverTime());
+
 /** Whoever reads or writes the zone of the device in use tells it here. */
-export function learnDeviceZone(zone: string | undefined, deviceId = lastInUse.deviceId): void {
+export function learnDeviceZone(zone: string | undefined, deviceId = lastInUse.deviceId, askedAt = Date.now()): void {
   if (!deviceId) return;
   const before = deviceTime();
-  zones.set(deviceId, { zone, askedAt: Date.now() });
+  zones.set(deviceId, { zone, askedAt });
   DApplication.setStorageValue(keyOf(deviceId), { zone });
   if (isSameTime(before, deviceTime())) return;
   // What open pages show of today was another day, or another hour.
@@ -61,35 +63,23 @@ async function askServer(): Promise<void> {
   zones.set(deviceId, { ...zones.get(deviceId), askedAt });
 }
 
-/** The parent may be at home, and the device abroad with the child. */
-const askedAtHome = new Map<number, ReturnType<typeof setTimeout>>();
-
-function askAtHome(deviceId: number): void {
-  if (askedAtHome.has(deviceId)) return;
-  const timer = setTimeout(() => void askDeviceZone(), ASK_AT_HOME_MS);
-  askedAtHome.set(deviceId, timer);
-}
-
 async function recall(deviceId: number): Promise<void> {
   zones.set(deviceId, { askedAt: 0 });
   const stored = await DApplication.getStorageValue<{ zone?: string }>(keyOf(deviceId));
-  // The server may have told it meanwhile.
-  if (stored?.zone && !zones.get(deviceId)?.askedAt) learnDeviceZone(stored.zone, deviceId);
+  // The server may have told it meanwhile. What was stored was heard long ago: on a journey it is asked for at once.
+  if (stored?.zone && !zones.get(deviceId)?.askedAt) learnDeviceZone(stored.zone, deviceId, 1);
 }
 
 /** Lets `deviceTime` go by the zone of the device in use; `read` asks the server for it. */
 export function followDeviceZone(read: typeof readZone): void {
   readZone = read;
   zones.clear();
-  for (const timer of askedAtHome.values()) clearTimeout(timer);
-  askedAtHome.clear();
   goByZone(() => {
     const { deviceId } = lastInUse;
     if (!deviceId) return undefined;
     const known = zones.get(deviceId);
     if (!known) void recall(deviceId);
-    else if (isPhoneAtHome()) askAtHome(deviceId);
-    else if (Math.abs(Date.now() - known.askedAt) > KNOWN_FOR_MS) void askDeviceZone();
+    else if (Math.abs(Date.now() - known.askedAt) > KNOWN_FOR_MS && isOnJourney(known.zone)) void askDeviceZone();
     return known?.zone;
   });
 }

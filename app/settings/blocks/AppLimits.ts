@@ -1,5 +1,6 @@
 import type { AppSettingEntity, UseDuration } from '@/domain/deviceApps/AppSettingEntity';
 import { formatRest } from '@/domain/deviceSettings/lengthTexts';
+import { askDeviceClock } from '@/framework/device/deviceZone';
 import type { PageJump } from '@/framework/jumps/AppRoutes';
 import { ENTRY_GONE } from '@/framework/loading/entries';
 import type { Changes, EditableRecord } from '../data/fieldOf';
@@ -127,7 +128,9 @@ export class AppLimits {
     ];
   }
 
-  private writeDuration(days: DayKind, seconds: number): Promise<boolean> {
+  private async writeDuration(days: DayKind, seconds: number): Promise<boolean> {
+    // The child may be abroad with the device.
+    if (this.options.isH1Pro) await askDeviceClock();
     const changesToday = this.options.isH1Pro && !this.options.isProposal && days === dayKindToday();
     return this.writeTimes(({ useDuration }) => ({
       useDuration: { ...useDuration, [days]: seconds },
