@@ -12,7 +12,6 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { PageShownContext } from '@/framework/screen/PageShown';
-import { EndInSight } from './EndInSight';
 import { KeptDrawing } from './KeptDrawing';
 import { keyOfIndex } from './keyOfIndex';
 import { LoadingMoreFooter, MoreFailedFooter, NoMoreFooter } from './ListFooters';
@@ -35,8 +34,8 @@ type PlatformProps = FlatListProps<unknown> & RefAttributes<PlatformList>;
 /** What a list knows of its pages. */
 export interface ShownPages {
   hasMore: boolean;
-  /** `waiting`: its screen has said nothing yet. `missing`: the next page seems not to come. */
-  status: PagedStatus | 'waiting' | 'missing';
+  /** `waiting`: its screen has said nothing yet. */
+  status: PagedStatus | 'waiting';
   /** While refreshing: the status that the refresh began with. */
   before?: ShownPages['status'];
 }
@@ -98,41 +97,38 @@ export class ListCore extends Component<ListCoreProps, { height: number }> {
   override state = { height: 0 };
 
   readonly list = createRef<PlatformList>();
-  private readonly end = new EndInSight();
   private readonly finder = new RowFinder();
   /** Two events may come before the next drawing. */
   private askedFor: object | undefined;
+  private lastSeen = -1;
   private wantedScroll: Scroll | undefined;
 
-  override componentDidMount(): void {
-    this.updateEnd();
-  }
-
   override componentDidUpdate(): void {
-    this.updateEnd();
+    this.checkEnd();
   }
 
   override componentWillUnmount(): void {
-    this.end.stop();
     this.finder.stop();
   }
 
   // ---- Pages ----
 
-  private updateEnd(): void {
-    const { count, shown } = this.props;
-    // A page that didn't come is asked for again by who scrolls, and not without end.
-    this.end.update(count, () => shown.status !== 'missing' && this.ask());
+  /**
+   * The platform's lists tell of their end once for each length, also while nobody could ask for more just then, and not
+   * again where the rows don't fill the window. A `PagedList` answers with more rows or the end, so this ends.
+   */
+  private checkEnd(): void {
+    const { isPaged, count } = this.props;
+    if (isPaged && this.lastSeen >= count - 1) this.ask();
   }
 
-  private readonly ask = (info: EndReachedInfo = { distanceFromEnd: 0 }): boolean => {
+  private readonly ask = (info: EndReachedInfo = { distanceFromEnd: 0 }): void => {
     const { shown, count, onLoadMore } = this.props;
     const { hasMore, status } = shown;
-    const isIdle = status === 'ready' || status === 'waiting' || status === 'missing';
-    if (!onLoadMore || !hasMore || !isIdle || count === 0 || this.askedFor === shown) return false;
+    const isIdle = status === 'ready' || status === 'waiting';
+    if (!onLoadMore || !hasMore || !isIdle || count === 0 || this.askedFor === shown) return;
     this.askedFor = shown;
     onLoadMore(info);
-    return true;
   };
 
   private readonly handleViewableItemsChanged = (seen: {
@@ -141,7 +137,8 @@ export class ListCore extends Component<ListCoreProps, { height: number }> {
   }) => {
     // Section headers and footers have no index.
     const last = seen.viewableItems.findLast(({ index }) => typeof index === 'number');
-    this.end.see(last ? (this.props.placeOf?.(last) ?? last.index ?? -1) : -1);
+    this.lastSeen = last ? (this.props.placeOf?.(last) ?? last.index ?? -1) : -1;
+    this.checkEnd();
     this.props.onSeen?.(seen.changed);
   };
 
@@ -177,9 +174,7 @@ export class ListCore extends Component<ListCoreProps, { height: number }> {
     const { shown, count, endsAlways, loadsAhead, onLoadMore, renderLoadingMore, renderNoMoreData } = this.props;
     const { status, hasMore } = shown;
     if (count === 0 && !(endsAlways && status === 'ready')) return null;
-    if (status === 'moreFailed' || (status === 'missing' && !renderLoadingMore)) {
-      return <MoreFailedFooter onPress={() => onLoadMore?.()} />;
-    }
+    if (status === 'moreFailed') return <MoreFailedFooter onPress={() => onLoadMore?.()} />;
     if (status === 'loadingMore' || (hasMore && loadsAhead)) {
       return renderLoadingMore ? renderLoadingMore() : <LoadingMoreFooter color={this.props.loadingColor} />;
     }

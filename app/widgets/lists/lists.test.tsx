@@ -2,7 +2,6 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { RefreshControl, type RefreshControlProps, Text } from 'react-native';
 import { openScreen, settle, startSimulator, tap, wait } from '~simulator/testing/openScreen';
-import { EndInSight } from './EndInSight';
 import { LargeListView } from './LargeListView';
 import { ListView, type ListViewProps } from './ListView';
 import type { PagedStatus } from './PagedList';
@@ -130,32 +129,33 @@ test('PListView shows its empty view after an answer only, and asks once for eac
   expect(onLoadMore).toHaveBeenCalledTimes(2);
 });
 
-test('PListView offers a page that did not come, also when the screen only tells that it loads', async () => {
+test('a list whose last row can be seen asks on by itself, once for each answer', async () => {
   startSimulator();
   const onLoadMore = jest.fn();
-  const rows = ['a'];
-  const list = (isLoading: boolean) => (
+  const list = (count: number, status: PagedStatus) => (
     <PListView
       testID="list"
-      data={rows}
-      showLoadingView={isLoading}
-      hasMoreData
+      paged={{ rows: ['a', 'b', 'c', 'd'].slice(0, count), total: 9, hasMore: true, status }}
       onLoadMore={onLoadMore}
       renderItem={({ item }) => row(item)}
     />
   );
-  const { rerender } = await render(list(false));
-  await reachEnd();
-  await rerender(list(true));
-  await reachEnd();
-  expect(onLoadMore).toHaveBeenCalledTimes(1);
-  await rerender(list(false));
-  await tap('加载失败，点击重试');
-  expect(onLoadMore).toHaveBeenCalledTimes(2);
-  await rerender(list(true));
-  await rerender(list(false));
-  await reachEnd();
-  expect(onLoadMore).toHaveBeenCalledTimes(3);
+  const see = (index: number) =>
+    fireEvent(screen.getByTestId('list'), 'viewableItemsChanged', { changed: [], viewableItems: [{ index }] });
+  const { rerender } = await render(list(2, 'loading'));
+  const show = async (count: number, ...states: PagedStatus[]) => {
+    for (const status of states) await rerender(list(count, status));
+    return onLoadMore.mock.calls.length;
+  };
+  await see(1);
+  expect(await show(2, 'ready', 'loadingMore', 'moreFailed')).toBe(1);
+  expect(await show(2, 'refreshing', 'ready', 'loadingMore')).toBe(2);
+  expect(await show(4, 'ready')).toBe(2);
+  await see(3);
+  expect(await show(4, 'loadingMore')).toBe(3);
+  // The platform's list doesn't tell again that the same places are seen.
+  await show(0, 'loading');
+  expect(await show(4, 'ready')).toBe(4);
 });
 
 test('a list only shows that it refreshes when it was pulled: the control of an iPhone would move the rows', async () => {
@@ -193,27 +193,6 @@ test('VLKSectionList asks again after rows were pushed into its own sections', a
   await rerender(list());
   await reachEnd();
   expect(onLoadMore).toHaveBeenCalledTimes(2);
-});
-
-describe('a list whose end can be seen', () => {
-  test('asks on without being scrolled, until the window is full or nothing comes any more', () => {
-    const end = new EndInSight();
-    const ask = jest.fn(() => true);
-    const hand = (count: number, lastSeen: number) => {
-      end.update(count, ask);
-      end.see(lastSeen);
-      jest.runAllTimers();
-    };
-    hand(4, 3);
-    hand(8, 7);
-    expect(ask).toHaveBeenCalledTimes(2);
-    hand(12, 9);
-    expect(ask).toHaveBeenCalledTimes(2);
-    for (let answer = 0; answer < 9; answer++) hand(12, 11);
-    expect(ask).toHaveBeenCalledTimes(5);
-    hand(0, -1);
-    expect(ask).toHaveBeenCalledTimes(5);
-  });
 });
 
 test('LargeListView keeps its header over the empty view and pages again after a refresh', async () => {

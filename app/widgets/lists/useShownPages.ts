@@ -2,35 +2,29 @@ import { useState } from 'react';
 import type { ShownPages } from './ListCore';
 import type { PListViewProps } from './PListView';
 
-type PageStatus = 'ready' | 'loadingMore' | 'missing';
-
-function statusOf<Row>(props: PListViewProps<Row>, page: PageStatus): ShownPages['status'] {
+function statusOf<Row>(props: PListViewProps<Row>, isAsked: boolean): ShownPages['status'] {
   if (props.showErrorView && !props.data?.length) return 'failed';
   if (props.showLoadingView) return 'loading';
   if (props.refreshing) return 'refreshing';
-  return props.loadMoreFailed ? 'moreFailed' : page;
+  if (props.loadMoreFailed) return 'moreFailed';
+  return isAsked ? 'loadingMore' : 'ready';
 }
 
 /**
  * What a list knows of its pages when its screen only hands over rows. The screen answers a request for the next page
- * with other rows. When it has shown that it loads, and then no longer, with the same rows as before, the page is
- * missing.
+ * with other rows, or by showing that it loads.
  */
 export function useShownPages<Row>(props: PListViewProps<Row>): { shown: ShownPages; loadMore: () => void } {
   const { paged, data, showLoadingView = false, hasMoreData = false, onLoadMore } = props;
   const count = data?.length ?? 0;
-  const [page, setPage] = useState({ status: 'ready' as PageStatus, data, count, showLoadingView });
-
-  const isAnswered = data !== page.data || count !== page.count;
-  if (isAnswered || showLoadingView !== page.showLoadingView) {
-    const isMissing = page.status === 'loadingMore' && !showLoadingView;
-    const status: PageStatus = isAnswered ? 'ready' : isMissing ? 'missing' : page.status;
-    setPage({ status, data, count, showLoadingView });
+  const [page, setPage] = useState({ isAsked: false, data, count, showLoadingView });
+  if (data !== page.data || count !== page.count || showLoadingView !== page.showLoadingView) {
+    setPage({ isAsked: false, data, count, showLoadingView });
   }
 
   const loadMore = (): void => {
-    if (!paged) setPage({ ...page, status: 'loadingMore' });
+    if (!paged) setPage({ ...page, isAsked: true });
     onLoadMore?.();
   };
-  return { shown: paged ?? { hasMore: hasMoreData, status: statusOf(props, page.status) }, loadMore };
+  return { shown: paged ?? { hasMore: hasMoreData, status: statusOf(props, page.isAsked) }, loadMore };
 }
