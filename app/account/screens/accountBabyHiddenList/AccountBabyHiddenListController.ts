@@ -16,10 +16,7 @@ export class AccountBabyHiddenListController extends BaseController<RefreshesOpe
   private readonly babies = new LoadedValue<HiddenBaby[]>(this, {
     load: readHiddenBabies,
     isOfUser: true,
-    show: ({ value, status }) => {
-      if (value) this.viewPage?.reloadData(value);
-      else this.viewPage?.showNothing(status);
-    },
+    show: (babies) => this.viewPage?.reloadData(babies),
   });
 
   override async controllerMount(): Promise<void> {

@@ -7,23 +7,18 @@ import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
-import { LoadingPageView } from '@/widgets/pages/LoadingPageView';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import type { HiddenBaby } from '../../api/familyCalls';
 
 interface HiddenListEvents {
   recorverBabyies: [baby: HiddenBaby];
 }
 
-export class AccountBabyHiddenListView extends LoadingPageView<unknown, HiddenListEvents, { babies: HiddenBaby[] }> {
+export class AccountBabyHiddenListView extends ValuePageView<HiddenBaby[], unknown, HiddenListEvents> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('隐藏列表', undefined, undefined, {
     style: { borderBottomWidth: 0 },
   });
   override hasIPhoneXBottom = true;
-  override state = { babies: [] as HiddenBaby[] };
-
-  reloadData(babies: HiddenBaby[]): void {
-    this.showLoaded({ babies });
-  }
 
   private readonly renderBaby = (baby: HiddenBaby): ReactNode => (
     <Card key={baby.uniformBabyId}>
@@ -37,9 +32,11 @@ export class AccountBabyHiddenListView extends LoadingPageView<unknown, HiddenLi
     </Card>
   );
 
-  protected override renderContent(): ReactNode {
-    const { babies } = this.state;
-    return <Page>{babies.length === 0 ? <Empty text="暂无隐藏宝宝" /> : babies.map(this.renderBaby)}</Page>;
+  override renderChildren(): ReactNode {
+    const { value: babies = [] } = this.state;
+    return (
+      <Page {...this.loading}>{babies.length === 0 ? <Empty text="暂无隐藏宝宝" /> : babies.map(this.renderBaby)}</Page>
+    );
   }
 }
 

@@ -12,10 +12,7 @@ const UNCONNECTED: readonly number[] = [DeviceStatus.BabyCreated, DeviceStatus.D
 export class BatteryStatsInfomationHomeController extends BaseController<object, BatteryStatsInfomationHomeView> {
   private readonly stats = new LoadedValue<BatteryStatsEntity>(this, {
     load: async () => BatteryStatsEntity.entityWithObject((await BatteryApi.getBatteryStats()).data),
-    show: ({ value, status }) => {
-      if (value) this.viewPage?.refreshBatteryInfo(value);
-      else this.viewPage?.showNothing(status);
-    },
+    show: (stats) => this.viewPage?.reloadData(stats),
   });
 
   override async controllerMount(): Promise<void> {

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { ViewProps } from '@/framework';
+import { type Loaded, ViewProps } from '@/framework';
 import type { JumpRecord } from '@/framework/host';
 import { Button } from '@/widgets/basic/Button';
 import { Card } from '@/widgets/basic/Card';
@@ -8,7 +8,7 @@ import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import { Switch } from '@/widgets/basic/Switch';
-import { LoadingPageView } from '@/widgets/pages/LoadingPageView';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import { TabView } from '@/widgets/tabs/TabView';
 import { BatteryStatsEntity, type PowerModeRow } from '../../records/BatteryStatsEntity';
 import { StatsNotes } from './StatsNotes';
@@ -20,8 +20,7 @@ interface BatteryStatsEvents {
   onLinkJump: [jump?: JumpRecord];
 }
 
-interface BatteryStatsState {
-  stats: BatteryStatsEntity;
+interface BatteryStatsState extends Loaded<BatteryStatsEntity> {
   charge: string;
   /** The switches that were moved since the statistics came. */
   modes: Record<string, boolean>;
@@ -31,17 +30,22 @@ const TABS = { lastday: '过去24小时', lastweek: '过去7天' };
 const TAB_KEYS = ['lastday', 'lastweek'] as const;
 const TAB_BAR_HEIGHT = 60;
 
-export class BatteryStatsInfomationHomeView extends LoadingPageView<
+export class BatteryStatsInfomationHomeView extends ValuePageView<
+  BatteryStatsEntity,
   { title?: string },
   BatteryStatsEvents,
   BatteryStatsState
 > {
   override navBarOptions = ViewProps.NAVBAR_STYLE(this.props.args.title || '电池统计');
   override hasIPhoneXBottom = true;
-  override state: BatteryStatsState = { stats: new BatteryStatsEntity(), charge: '', modes: {} };
+  override state: BatteryStatsState = { status: 'loading', charge: '', modes: {} };
 
-  refreshBatteryInfo(stats: BatteryStatsEntity): void {
-    this.showLoaded({ stats, modes: {} });
+  override reloadData({ value, status }: Loaded<BatteryStatsEntity>): void {
+    this.setState({ value, status, modes: {} });
+  }
+
+  refreshBatteryInfo(value: BatteryStatsEntity): void {
+    this.reloadData({ value, status: 'ready' });
   }
 
   refreshPowerInfo(charge: string): void {
@@ -58,8 +62,7 @@ export class BatteryStatsInfomationHomeView extends LoadingPageView<
     return rows.length > 0 && <Card style={styles.card}>{content}</Card>;
   }
 
-  private renderTabs(): ReactNode {
-    const { lastDayInfos, lastWeekInfos } = this.state.stats;
+  private renderTabs({ lastDayInfos, lastWeekInfos }: BatteryStatsEntity): ReactNode {
     if (lastDayInfos.length === 0 || lastWeekInfos.length === 0) return null;
     const rowsOf = { lastday: lastDayInfos, lastweek: lastWeekInfos };
     const height = lastDayInfos.length * STATS_ROW_HEIGHT + TAB_BAR_HEIGHT;
@@ -118,16 +121,16 @@ export class BatteryStatsInfomationHomeView extends LoadingPageView<
     );
   }
 
-  protected override renderContent(): ReactNode {
-    const { stats, charge } = this.state;
+  override renderChildren(): ReactNode {
+    const { value: stats = new BatteryStatsEntity(), charge } = this.state;
     const { baseInfos, currentInfos, batteryInfos } = stats;
     const modeInfos = stats.modeInfos.filter(({ tag }) => tag === 'deviceMode' || tag === 'saveMode');
     const isEmpty = [baseInfos, currentInfos, modeInfos, batteryInfos].every((rows) => rows.length === 0);
     const currentRows = currentInfos.map((row) => (row.tag === 'currentCap' ? { ...row, value: charge } : row));
     return (
-      <Page>
+      <Page {...this.loading}>
         {this.renderCard(baseInfos, <StatsRows rows={baseInfos} />)}
-        {this.renderTabs() ?? (isEmpty && <Empty />)}
+        {this.renderTabs(stats) ?? (isEmpty && <Empty />)}
         {this.renderCard(currentInfos, <StatsRows rows={currentRows} />)}
         {this.renderCard(
           modeInfos,

@@ -26,10 +26,7 @@ async function loadPage(): Promise<DeviceOfflineData> {
 export class CommonDeviceOfflineController extends BaseController<object, CommonDeviceOfflineView> {
   private readonly offline = new LoadedValue<DeviceOfflineData>(this, {
     load: loadPage,
-    show: ({ value, status }) => {
-      if (value) this.viewPage?.reloadData(value);
-      else this.viewPage?.showNothing(status);
-    },
+    show: (offline) => this.viewPage?.reloadData(offline),
   });
 
   override async controllerMount(): Promise<void> {

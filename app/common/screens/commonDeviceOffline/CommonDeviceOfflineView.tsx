@@ -5,7 +5,7 @@ import { Card } from '@/widgets/basic/Card';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
 import { IntroPage } from '@/widgets/media/IntroPage';
-import { LoadingPageView } from '@/widgets/pages/LoadingPageView';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 
 export interface DeviceOfflineData {
   /** The power mode is shown. */
@@ -23,17 +23,11 @@ interface DeviceOfflineEvents {
   onPressDeviceMode: [];
 }
 
-export class CommonDeviceOfflineView extends LoadingPageView<unknown, DeviceOfflineEvents, DeviceOfflineData> {
+export class CommonDeviceOfflineView extends ValuePageView<DeviceOfflineData, unknown, DeviceOfflineEvents> {
   override navBarOptions = ViewProps.NAVBAR_STYLE('Velko不在线');
   override hasIPhoneXBottom = true;
-  override state = { display: false, powerSaving: false, tips: '', url: '', isF2: false };
 
-  reloadData(data: DeviceOfflineData): void {
-    this.showLoaded(data);
-  }
-
-  private renderPower(): ReactNode {
-    const { isF2, powerSaving, tips } = this.state;
+  private renderPower({ isF2, powerSaving, tips }: DeviceOfflineData): ReactNode {
     if (isF2) return <Row title="设备模式" onPress={() => this.emit('onPressDeviceMode')} />;
     return (
       <>
@@ -46,12 +40,12 @@ export class CommonDeviceOfflineView extends LoadingPageView<unknown, DeviceOffl
     );
   }
 
-  protected override renderContent(): ReactNode {
-    const { display, url } = this.state;
+  override renderChildren(): ReactNode {
+    const { value } = this.state;
     return (
-      <Page>
-        {display && <Card>{this.renderPower()}</Card>}
-        {url !== '' && <IntroPage disableWhiteList source={{ uri: url }} />}
+      <Page {...this.loading}>
+        {value?.display && <Card>{this.renderPower(value)}</Card>}
+        {value?.url && <IntroPage disableWhiteList source={{ uri: value.url }} />}
       </Page>
     );
   }

@@ -43,10 +43,7 @@ export class CommonResourceLevelDetailController extends BaseController<
 > {
   private readonly level = new LoadedValue<ResourceLevelData>(this, {
     load: () => this.loadLevel(),
-    show: ({ value, status }) => {
-      if (value) this.viewPage?.reloadData(value);
-      else this.viewPage?.showNothing(status);
-    },
+    show: (level) => this.viewPage?.reloadData(level),
   });
 
   override async controllerMount({ showController }: ResourceLevelParams): Promise<void> {

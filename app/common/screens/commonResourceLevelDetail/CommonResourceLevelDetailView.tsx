@@ -7,7 +7,7 @@ import { Image } from '@/widgets/basic/Image';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { Page } from '@/widgets/basic/Page';
 import { GroupHeader } from '@/widgets/common/GroupHeader';
-import { LoadingPageView } from '@/widgets/pages/LoadingPageView';
+import { ValuePageView } from '@/widgets/pages/ValuePageView';
 import type { CoreWordEntity } from '../../records/CoreWordEntity';
 import type { GrammarPointEntity } from '../../records/GrammarPointEntity';
 import type { LevelDetailEntity, LevelRemark } from '../../records/LevelDetailEntity';
@@ -17,7 +17,7 @@ import { getDotColor, getImageUrlByColor, getLevelNameSize } from './levelLooks'
 import { PlayerBar, type PlayerEvent } from './PlayerBar';
 
 export interface ResourceLevelData {
-  levelDetail?: LevelDetailEntity;
+  levelDetail: LevelDetailEntity;
   syntaxs: GrammarPointEntity[];
   words: CoreWordEntity[];
 }
@@ -27,20 +27,15 @@ type ResourceLevelEvents = Record<PlayerEvent, []> & {
   onPressSyntaxCell: [point: GrammarPointEntity];
 };
 
-export class CommonResourceLevelDetailView extends LoadingPageView<
+export class CommonResourceLevelDetailView extends ValuePageView<
+  ResourceLevelData,
   { showController?: boolean },
-  ResourceLevelEvents,
-  ResourceLevelData
+  ResourceLevelEvents
 > {
   override navBarOptions = ViewProps.NAVBAR_STYLE('等级评语', undefined, undefined, {
     style: { borderBottomWidth: 0 },
   });
   override hasIPhoneXBottom = true;
-  override state: ResourceLevelData = { syntaxs: [], words: [] };
-
-  reloadData(data: ResourceLevelData): void {
-    this.showLoaded(data);
-  }
 
   private renderHead({ studyZone, levelInfo: { name }, coverUrl, title }: LevelDetailEntity): ReactNode {
     return (
@@ -95,14 +90,11 @@ export class CommonResourceLevelDetailView extends LoadingPageView<
     );
   }
 
-  protected override renderContent(): ReactNode {
-    const { levelDetail, syntaxs, words } = this.state;
-    const { showController } = this.props.args;
-    if (!levelDetail) return null;
+  private renderLevel({ levelDetail, syntaxs, words }: ResourceLevelData): ReactNode {
     const { remarks } = levelDetail;
     const hasContent = remarks.length + syntaxs.length + words.length > 0;
     return (
-      <Page bottom={showController === true && <PlayerBar onPress={(event) => this.emit(event)} />}>
+      <>
         {this.renderHead(levelDetail)}
         <LevelBlock data={levelDetail} onAssessPress={(jump) => this.emit('pressStudyZoneNone', jump)} />
         {hasContent && (
@@ -118,6 +110,16 @@ export class CommonResourceLevelDetailView extends LoadingPageView<
             {this.renderSection('核心单词', words, () => words.map((word, index) => this.renderWord(word, index)))}
           </Card>
         )}
+      </>
+    );
+  }
+
+  override renderChildren(): ReactNode {
+    const { value } = this.state;
+    const { showController } = this.props.args;
+    return (
+      <Page {...this.loading} bottom={showController === true && <PlayerBar onPress={(event) => this.emit(event)} />}>
+        {value && this.renderLevel(value)}
       </Page>
     );
   }
