@@ -48,17 +48,6 @@ test('a like counts once', async () => {
   expect([phone.toasts, likes()]).toEqual([['点赞成功', '已点赞'], 1]);
 });
 
-test.each([0, 1])('a like counts once when its answer was lost, and %i more', async (following) => {
-  const simulator = await openScreen('BookCommentList', BOOK);
-  const first = () => screen.getAllByLabelText(/^(已)?点赞\d/)[0]!;
-  loseAnswers(simulator, following);
-  for (let press = 0; press <= following; press++) {
-    await settle(() => fireEvent.press(first()));
-    await wait(400);
-  }
-  expect([first().props.accessibilityLabel, simulator.server.writes]).toEqual(['已点赞1', 1]);
-});
-
 test('the comments can be put in another order', async () => {
   const { server } = await openScreen('BookCommentList', BOOK);
   await tap('按赞');

@@ -15,7 +15,6 @@ import type { CommentSortItem } from './CommentSort';
 import type { CommentSummary } from './CommentSummary';
 import { ContentCommentEntity } from './ContentCommentEntity';
 import { onCommentSent } from './commentSent';
-import { sendLike } from './sendLike';
 
 export interface CommentListComponentProps extends CommentListProps {
   type: CommentType;
@@ -167,24 +166,12 @@ export class CommentListComponent extends Component<CommentListComponentProps, C
     else if (!this.likesUnderWay.has(uid)) void this.like(uid);
   };
 
-  /** Others may have written something meanwhile, so it stands near its place. */
-  private async isLiked(uid: number): Promise<boolean> {
-    const place = this.comments.rows.findIndex((comment) => comment.uid === uid);
-    const { rows } = await this.loadComments({ offset: Math.max(0, place - PAGE_SIZE / 2), limit: PAGE_SIZE });
-    return rows.some((comment) => comment.uid === uid && comment.isThumb);
-  }
-
   private async like(uid: number): Promise<void> {
     this.likesUnderWay.add(uid);
     try {
       await this.comments.write(
-        () =>
-          sendLike({
-            what: `${this.props.type} ${uid}`,
-            // The comment is the same for whichever child.
-            send: () => inNameOf({}, () => ApiUtils.postCommentLike(this.props.type, uid)),
-            isSent: () => this.isLiked(uid),
-          }).then(() => true),
+        // The comment is the same for whichever child.
+        () => inNameOf({}, () => ApiUtils.postCommentLike(this.props.type, uid)),
         (comments) => comments.map((comment) => (comment.uid === uid ? comment.asLiked() : comment)),
       );
       if (this.controllerIsActive) DApplication.showToast('点赞成功');

@@ -1,4 +1,3 @@
-import { sendLike } from '@/domain/comments/sendLike';
 import { type BaseController, DApplication, type Failure } from '@/framework';
 import { tellPages } from '@/framework/loading/pageNews';
 import type { Id } from '@/framework/records/Id';
@@ -30,11 +29,7 @@ export async function likeIdea(page: BaseController, { groupType, ideaId, isLike
   }
   show(markedAs(true));
   try {
-    await sendLike({
-      what: `${groupType} ${ideaId}`,
-      send: () => GroupApi.postTopicLike(groupType, ideaId, { traceId: page.traceId }),
-      isSent: async () => (await GroupApi.getIdeaDetail(groupType, ideaId)).data.isLike === true,
-    });
+    await GroupApi.postTopicLike(groupType, ideaId, { traceId: page.traceId });
   } catch (failure) {
     show(markedAs(false));
     page.showErrorToast(failure as Failure);

@@ -1,8 +1,7 @@
 import type { BaseController, Failure } from '@/framework';
-import { GONE, isMissing } from '@/framework/http/Failure';
+import { GONE, isLost, isMissing } from '@/framework/http/Failure';
+import { orFind } from '@/framework/http/orFind';
 import { tellFailure } from '@/framework/loading/pageNews';
-import { callSurely } from './callSurely';
-import { confirm } from './confirm';
 
 export interface CallOptions<Answer> {
   waitText?: string;
@@ -11,8 +10,6 @@ export interface CallOptions<Answer> {
    * answer to the call was lost, and before the next try as long as nobody knows.
    */
   find?: () => Promise<Answer | undefined>;
-  /** Where nobody can look: what the parent is asked before the next try, since the last one may have happened. */
-  question?: string;
   /** Whether what it is about is still there, for a page that shows one entry of a list. It is asked after a refusal. */
   isThere?: () => Promise<boolean>;
 }
@@ -20,6 +17,22 @@ export interface CallOptions<Answer> {
 const callingScreens = new WeakSet<BaseController>();
 /** The answer to what they have called last was lost. */
 const doubtfulScreens = new WeakSet<BaseController>();
+
+async function callOrFind<Answer>(
+  page: BaseController,
+  call: () => Promise<Answer>,
+  find: () => Promise<Answer | undefined>,
+): Promise<Answer> {
+  const found = doubtfulScreens.has(page) ? await find() : undefined;
+  doubtfulScreens.delete(page);
+  if (found !== undefined) return found;
+  try {
+    return await orFind(call, find);
+  } catch (failure) {
+    if (isLost(failure)) doubtfulScreens.add(page);
+    throw failure;
+  }
+}
 
 /**
  * As `callWithWait`, for what changes something (join, leave, delete): while such a call of the screen is under way,
@@ -38,15 +51,14 @@ const doubtfulScreens = new WeakSet<BaseController>();
 export async function callOnce<Answer>(
   page: BaseController,
   call: () => Promise<Answer>,
-  { waitText, find, question, isThere }: CallOptions<Answer> = {},
+  { waitText, find, isThere }: CallOptions<Answer> = {},
 ): Promise<Answer | undefined> {
   if (callingScreens.has(page)) return undefined;
   callingScreens.add(page);
   try {
-    if (question && doubtfulScreens.has(page) && !(await confirm(page, question))) return undefined;
     const callInName = async () => page.inItsName(call);
     // What may happen twice says nothing about what may not.
-    const send = () => (find || question ? callSurely(doubtfulScreens, page, callInName, find) : callInName());
+    const send = () => (find ? callOrFind(page, callInName, find) : callInName());
     const callAndLook = () =>
       send().catch(async (failure: unknown) => {
         const isGone = isThere && isMissing(failure) && !(await isThere().catch(() => true));

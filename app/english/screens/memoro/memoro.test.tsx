@@ -1,6 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { Simulator } from '~simulator/createSimulator';
-import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { englishPaths } from '../../api/paths';
 
@@ -61,15 +60,6 @@ test('a correction that wasn’t sent is not lost by going back', async () => {
   await tap('返回');
   await tap('继续');
   expect(screen.getByDisplayValue('少一个字')).toBeTruthy();
-});
-
-test('a correction that may have arrived is only sent again when the parent wants it', async () => {
-  const { phone, server } = await openScreen('MemoryCorrect', {}, { prepare: loseAnswers });
-  await settle(() => fireEvent.changeText(screen.getByLabelText('其他问题反馈'), '少一个字'));
-  await tap('提交');
-  await tap('提交');
-  await tap('取消');
-  expect([phone.toasts, server.writes]).toEqual([['哎呀~出错啦！'], 1]);
 });
 
 test('what could not be read is neither shared nor called empty', async () => {

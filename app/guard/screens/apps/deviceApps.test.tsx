@@ -2,7 +2,6 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { guardPaths } from '@/domain/parentRules/guardPaths';
 import { installedVersionsOf } from '~simulator/areas/settings/apps/deviceApps';
 import type { Simulator } from '~simulator/createSimulator';
-import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 
 const SECOND_TAP_MS = 420;
@@ -137,18 +136,6 @@ describe('the options of an app', () => {
     await turn('直播');
     expect([isShown('绘制新的手势密码'), writesOf(without)]).toEqual([true, []]);
   });
-});
-
-test('a complaint whose answer was lost is only sent again when the parent wants it', async () => {
-  const simulator = await openScreen('ApplicationComplaint', { uid: 202 });
-  await fireEvent.press(screen.getByRole('checkbox', { name: '其他' }));
-  loseAnswers(simulator);
-  await tap('提交');
-  await wait(SECOND_TAP_MS);
-  await tap('提交');
-  expect(writesOf(simulator)).toHaveLength(1);
-  await tap('确定');
-  expect(writesOf(simulator)).toHaveLength(2);
 });
 
 test('a complaint needs a type; it carries the types and the text', async () => {

@@ -41,7 +41,7 @@ export class MemoryCorrectController extends BaseController<MemoryCorrectParams,
       EnglishApi.postKnowledge({ knowledgePointId, content }).catch((failure: unknown) => {
         throw reword(failure, '哎呀~出错啦！');
       });
-    const answer = await callOnce(this, post, { question: '上次的纠错可能已经提交成功，是否再次提交？' });
+    const answer = await callOnce(this, post);
     if (!answer) return;
     this.emitCallbackListener('callback', answer);
     this.dissmissViewController();

@@ -52,7 +52,7 @@ export class ApplicationComplaintController extends BaseController<{ uid: Id }, 
     const images = this.uploads.items.map(({ key = '' }) => key);
     const complaint = { types: types.map(({ id }) => id), content, images };
     const post = () => GuardApi.postAppstoreAppComplaint(this.getParams().uid, complaint);
-    if (!(await callOnce(this, post, { question: '上次的投诉可能已经提交成功，是否再次提交？' }))) return;
+    if (!(await callOnce(this, post))) return;
     DApplication.showToast('提交成功');
     if (this.controllerIsActive) this.dissmissViewController();
   }
