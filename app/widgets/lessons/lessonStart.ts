@@ -10,10 +10,6 @@ const AHEAD = 8 * HOUR;
 const START = /T(\d\d):(\d\d)(?::(\d\d)(?:\.\d+)?)?(Z|[+-]\d\d:?\d\d)$/;
 const IN_UTC = /^(Z|[+-]00:?00)$/;
 
-/** Machines for tests are, and mean their own time. No parent's phone is. */
-const isPhoneAtUtc = (): boolean =>
-  new Date(0).getTimezoneOffset() === 0 && /(UTC|GMT)$/.test(Intl.DateTimeFormat().resolvedOptions().timeZone);
-
 /**
  * When a lesson of an older device starts, in seconds after midnight. It means the hour that it names: its date is one of
  * 1970, when clocks in some places went otherwise than now. Only a change of the whole week was once written in UTC.
@@ -25,7 +21,7 @@ export function timeOfDay(start: DateValue): number {
     return date.getHours() * HOUR + date.getMinutes() * 60 + date.getSeconds();
   }
   const seconds = Number(hour) * HOUR + Number(minute) * 60 + Number(second);
-  return IN_UTC.test(offset) && !isPhoneAtUtc() ? (seconds + AHEAD) % DAY : seconds;
+  return IN_UTC.test(offset) ? (seconds + AHEAD) % DAY : seconds;
 }
 
 /** A time of day as the timetable carries it, wherever the phone is. */

@@ -33,9 +33,10 @@ test.each(['Asia/Shanghai', 'America/New_York', 'Asia/Singapore', 'UTC'])(
       // From a phone in Singapore, whose offset was another one then.
       '1970-01-01T20:00:00+07:30',
       '1970-01-01T20:00:00',
+      // As a change of the whole week was once written.
+      '1970-01-01T12:00:00+00:00',
+      '1970-01-01T12:00:00Z',
     ];
-    // As a change of the whole week was once written; a machine at UTC means its own time.
-    if (zone !== 'UTC') starts.push('1970-01-01T12:00:00+00:00', '1970-01-01T12:00:00Z');
     expect(new Set(starts.map(clockOfStart))).toEqual(new Set(['20:00']));
     expect(starts[0]).toBe('1970-01-01T20:00:00+08:00');
   },
