@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { guardPaths } from '@/domain/parentRules/guardPaths';
 import type { Simulator } from '~simulator/createSimulator';
-import { openScreen, settle, startSimulator, tap, wait } from '~simulator/testing/openScreen';
+import { openScreen, settle, startSimulator, tap } from '~simulator/testing/openScreen';
 import { currentDevice, type SimulatedDeviceInfo } from '~simulator/world/World';
 import { FirmwareOffer } from '../../records/Firmware';
 import { StartedUpgrade } from './upgrade/StartedUpgrade';
@@ -53,25 +53,12 @@ test('where the phone doesn`t know the battery, the parent answers for it', asyn
   expect(screen.getByText('恭喜您升级完成')).toBeTruthy();
 });
 
-test('a device that has yet to say that it begins gets an upgrade once', async () => {
-  const simulator = await openWith({ swVer: '4.0.7.0' });
-  const send = jest.spyOn(simulator.native.VLKNativePlugin, 'sendUpgradeToDevice').mockImplementation();
-  await tap('立即更新');
-  await tap('立即更新');
-  expect([send.mock.calls.length, toastOf(simulator)]).toEqual([1, '正在升级']);
-});
-
-test('a device that reports an upgrade keeps its channel until then, or for half an hour', async () => {
+test('a device that is being upgraded keeps its channel', async () => {
   const simulator = await openWith({ swVer: '4.0.7.0' });
   await settle(() => simulator.device.report('upgradeInfo', { ver: '4.0.7.0' }));
   expect(screen.getByText('正在升级')).toBeTruthy();
   await tap('版本类型');
   expect(toastOf(simulator)).toBe('当前设备正在升级，请稍后再更改');
-  // It may never tell that it has ended.
-  await wait(29 * 60_000);
-  expect(screen.getByText('正在升级')).toBeTruthy();
-  await wait(60_000);
-  expect(screen.getByText('立即更新')).toBeTruthy();
 });
 
 test('an upgrade that began counts for its channel, and for half an hour', async () => {

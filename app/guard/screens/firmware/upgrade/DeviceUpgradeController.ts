@@ -2,10 +2,9 @@ import { ConfigAction } from '@/domain/bluetooth/ConfigAction';
 import { BaseController, Consts, DApplication, DJumpManager, LoadedValue, Utils } from '@/framework';
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
-import { type DeviceInfo, type Subscription, VLKNativePlugin } from '@/framework/host';
+import { type DeviceInfo, VLKNativePlugin } from '@/framework/host';
 import type { MqttMessage } from '@/framework/mqtt/MqttMessage';
 import { WEB_PAGES } from '@/framework/utils/addresses';
-import { uptime } from '@/framework/utils/uptime';
 import { callDevice } from '@/widgets/flows/askDevice';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { requireBattery } from '@/widgets/flows/requireBattery';
@@ -18,8 +17,6 @@ import { DeviceUpgradeView } from './DeviceUpgradeView';
 import { StartedUpgrade } from './StartedUpgrade';
 import { VersionStatus } from './VersionStatus';
 
-/** A device that got an upgrade takes a moment to say that it has begun. */
-const BEGINS_WITHIN_MS = 60_000;
 /** From downloading to installing. */
 const BUSY_STATES = [1, 2, 3, 4, 5, 8];
 
@@ -29,11 +26,6 @@ export class DeviceUpgradeController extends BaseController<object, DeviceUpgrad
   private canBeAsked = false;
   private versionStatus: VersionStatus = VersionStatus.DeviceOffline;
   private started = new StartedUpgrade(0);
-  private isStarting = false;
-  /** When the device got an upgrade of which it has said nothing yet. */
-  private sentAt = 0;
-  /** The device may never tell that it has come through it. */
-  private ending: Subscription | undefined;
   private readonly wifi = new DeviceWifiCheck(this);
   private readonly presence = new OnlineDevice(this, () => void this.updateVersionStatus());
   private readonly offer = new LoadedValue<FirmwareOffer>(this, {
@@ -56,7 +48,7 @@ export class DeviceUpgradeController extends BaseController<object, DeviceUpgrad
     const page = await this.initPageView(DeviceUpgradeView, { babyName, device: this.device });
     page
       .on('onPressType', () => void this.openChannels())
-      .on('onpressUpgrage', () => void this.startOnce())
+      .on('onpressUpgrage', () => void this.upgrade())
       .on('onReloadPress', this.load);
     this.registerMqttReceiver();
     this.load();
@@ -79,10 +71,6 @@ export class DeviceUpgradeController extends BaseController<object, DeviceUpgrad
     this.device = await DeviceUtil.getDeviceInfo();
     this.versionStatus = await this.findStatus(offer);
     this.viewPage?.reloadData({ versionStatus: this.versionStatus, device: this.device });
-    if (this.versionStatus !== VersionStatus.Upgrading) return;
-    const rest = await this.started.findRest();
-    this.ending?.remove();
-    this.ending = this.startTimer(() => void this.updateVersionStatus(), rest);
   }
 
   private isNewer({ version }: FirmwareOffer): boolean {
@@ -117,7 +105,6 @@ export class DeviceUpgradeController extends BaseController<object, DeviceUpgrad
   /** The device tells its version when an upgrade begins and when it has come through it. */
   private async follow(version: string): Promise<void> {
     const { value: offer } = this.offer;
-    this.sentAt = 0;
     if (!offer?.version) return;
     if (Utils.compareVersion(offer.version, version)) this.showEnd();
     else {
@@ -135,17 +122,6 @@ export class DeviceUpgradeController extends BaseController<object, DeviceUpgrad
 
   // ---- Upgrade ----
 
-  /** Without the wait indicator, which would lie over the question for the battery. */
-  private async startOnce(): Promise<void> {
-    if (this.isStarting) return;
-    this.isStarting = true;
-    try {
-      await this.upgrade();
-    } finally {
-      this.isStarting = false;
-    }
-  }
-
   private async upgrade(): Promise<void> {
     const { value: offer } = this.offer;
     if (!offer) return;
@@ -162,16 +138,9 @@ export class DeviceUpgradeController extends BaseController<object, DeviceUpgrad
       await DJumpManager.doJump({ code: DJumpManager.NATIVE_APP_ACTIVE_H5_HOME_CODE, params }, this);
     } else if (!(await DeviceUtil.isDeviceOnline())) {
       DApplication.showToast('设备不在线，请联网后再试');
-    } else if (!(await requireBattery(this))) {
-      // The user knows why.
-    } else if (uptime() - this.sentAt < BEGINS_WITHIN_MS) {
-      DApplication.showToast('正在升级');
-    } else {
+    } else if (await requireBattery(this)) {
       const { url, md5 } = offer.package;
-      this.wifi.run('firmware', () => {
-        this.sentAt = uptime();
-        VLKNativePlugin.sendUpgradeToDevice(version, url, md5);
-      });
+      this.wifi.run('firmware', () => VLKNativePlugin.sendUpgradeToDevice(version, url, md5));
     }
   }
 

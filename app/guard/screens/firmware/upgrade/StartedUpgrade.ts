@@ -11,8 +11,6 @@ interface UpgradeRecord {
 
 const LASTS_MS = 30 * 60 * 1000;
 
-const endOf = ({ storageTime }: UpgradeRecord): number => new Date(storageTime).getTime() + LASTS_MS;
-
 /** What the phone remembers of an upgrade that the device has begun: most devices can't be asked for it. */
 export class StartedUpgrade {
   private readonly key: string;
@@ -25,7 +23,7 @@ export class StartedUpgrade {
   private async read(): Promise<UpgradeRecord | undefined> {
     const known = await DApplication.getStorageValue<UpgradeRecord>(this.key);
     if (!known) return undefined;
-    if (Date.now() < endOf(known)) return known;
+    if (Date.now() < new Date(known.storageTime).getTime() + LASTS_MS) return known;
     this.forget();
     return undefined;
   }
@@ -33,12 +31,6 @@ export class StartedUpgrade {
   async isOf({ version, versionType }: FirmwareOffer): Promise<boolean> {
     const known = await this.read();
     return known?.storageVersion === version && known.storageVersionType === versionType;
-  }
-
-  /** In milliseconds, until it is over even if the device never says so. */
-  async findRest(): Promise<number> {
-    const known = await this.read();
-    return known ? endOf(known) - Date.now() : LASTS_MS;
   }
 
   async begin({ version, versionType }: FirmwareOffer): Promise<void> {
