@@ -260,17 +260,6 @@ test('a family that has collected no albums is told so', async () => {
 });
 
 test.each([
-  ['at the same time', { hour: 9, minutes: 0, weekdays: [3, 4] }, '与之前的时间段有冲突哦'],
-  ['for a single time', { hour: 7, minutes: 0, weekdays: [0] }, '您已经设置过其他时间段了哦，不能再添加单次时间段！'],
-])('a time is refused when the other parent has just planned one %s', (_when, theirs, msg) => {
-  const draft = new ScheduleDraft(ScheduleItem.entityWithObject({ weeks: [MONDAY_AT_EIGHT] }), {}, true);
-  draft.takeSlots([...draft.slots, { hour: 9, minutes: 0, weekdays: [3] }]);
-  const newest = ScheduleItem.entityWithObject<ScheduleItem>({ weeks: [theirs] });
-  expect(() => draft.changeIn(newest)).toThrow(expect.objectContaining({ msg }));
-  expect(draft.slots).toEqual([theirs]);
-});
-
-test.each([
   ['ScheduleDetails', 'mirelo'],
   ['ScheduleDetails', '闹钟'],
   ['ScheduleAlarmDetail', ''],
@@ -286,6 +275,15 @@ test.each([
   await tap(save);
   await tap(save);
   expect(count()).toBe(before + 1);
+});
+
+test('new times whose answer was lost are saved with the next press', async () => {
+  const simulator = await openScreen('SchedulePlanList', { weekday: 4 });
+  await tap('08:00 森林里的小故事');
+  for (const button of ['添加时间段', '开始时间', '确定', '周六', '确定']) await tap(button);
+  loseAnswers(simulator);
+  for (const button of ['完成', '完成']) await tap(button);
+  expect(simulator.phone.toasts).toEqual(['网络超时，请检查网络环境']);
 });
 
 test.each([

@@ -8,12 +8,10 @@ import {
   type ScheduleTrack,
 } from '@/domain/weekPlan/ScheduleItem';
 import { dayCodeOf, EVERY_DAY, isOnce } from '@/domain/weekPlan/weekdays';
-import type { Failure } from '@/framework';
-import { mergeEdited } from '@/framework/loading/entries';
+import { ENTRY_GONE } from '@/framework/loading/entries';
 import { isSame } from '@/framework/loading/isSame';
 import type { Id } from '@/framework/records/Id';
 import { deviceTime } from '@/framework/utils/zones';
-import { findSlotRefusal } from './findSlotRefusal';
 
 /** What was chosen before the page of a new schedule opened, or on it. */
 export interface ContentChoice {
@@ -68,15 +66,6 @@ function contentOf(remindType: string, choice: ContentChoice): ScheduleContent {
 const keyOfSlot = ({ hour, minutes, weekdays }: ScheduleSlot): string =>
   [hour, minutes, ...[...weekdays].sort((one, other) => one - other)].join();
 
-/** What two parents have planned at once may not go together. */
-function refuseClash(slots: readonly ScheduleSlot[]): void {
-  for (const slot of slots) {
-    const others = slots.filter((other) => other !== slot);
-    const msg = findSlotRefusal(slot, slot.weekdays, others, true);
-    if (msg) throw { msg } satisfies Failure;
-  }
-}
-
 /** A schedule while it is made or changed. */
 export class ScheduleDraft {
   readonly remindType: string;
@@ -112,15 +101,14 @@ export class ScheduleDraft {
     const { first, slots, content, label, track } = this;
     const draft = new ScheduleDraft(newest, {}, true);
     if (slots !== first.slots) {
-      try {
-        const merged = mergeEdited(draft.slots, first.slots, slots, keyOfSlot);
-        if (draft.slots.map(keyOfSlot).join() !== first.slots.map(keyOfSlot).join()) refuseClash(merged);
-        draft.takeSlots(merged);
-      } catch (clash) {
+      const [now, before, wanted] = [draft.slots, first.slots, slots].map((times) => times.map(keyOfSlot).join());
+      // They may have arrived before, although nobody has said so.
+      if (now !== before && now !== wanted) {
         // Times that were edited elsewhere, too, are shown as they are by now, and changed from there.
         this.slots = first.slots = draft.slots;
-        throw clash;
+        throw ENTRY_GONE;
       }
+      draft.takeSlots(slots);
     }
     if (content !== first.content) draft.content = content;
     if (label !== first.label) draft.label = label;
