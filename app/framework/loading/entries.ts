@@ -64,19 +64,6 @@ export function mergeEntries<Row>(
   return [...kept, ...added];
 }
 
-/** The same for entries without an id, of which one takes the place of another. Where that one is gone, that is a failure. */
-export function mergeEdited<Row>(
-  rows: readonly Row[],
-  before: readonly Row[],
-  after: readonly Row[],
-  keyOf: KeyOf<Row>,
-): Row[] {
-  const isIn = (list: readonly Row[]) => (row: Row) => findPlace(list, row, keyOf) >= 0;
-  const hasLost = before.some((row) => !isIn(after)(row) && !isIn(rows)(row));
-  if (hasLost && !after.every((row) => isIn(before)(row) || isIn(rows)(row))) throw ENTRY_GONE;
-  return mergeEntries(rows, before, after, keyOf);
-}
-
 /** The newest list in the order that an older copy was given. What has come since stands at the end. */
 export function sortEntries<Row>(rows: readonly Row[], order: readonly Row[], keyOf: KeyOf<Row>): Row[] {
   const places = new Map(order.map((row, place) => [keyOf(row), place]));

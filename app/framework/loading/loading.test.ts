@@ -2,7 +2,7 @@ import { DApplication, LatestCall, type Loaded, LoadedValue } from '@/framework'
 import { openScreen, settle } from '~simulator/testing/openScreen';
 import { LostAnswer } from '../http/Failure';
 import { findSubject } from '../http/inNameOf';
-import { ENTRY_GONE, mergeEdited, mergeEntries, removeEntry, replaceEntry, sortEntries } from './entries';
+import { ENTRY_GONE, mergeEntries, removeEntry, replaceEntry, sortEntries } from './entries';
 import { SharedValue } from './SharedValue';
 
 const page = () => [...DApplication.getRouteMap().values()].at(-1)!;
@@ -251,8 +251,6 @@ test('an edited entry takes the place that it has in the newest list', () => {
   ]).toEqual([[edited, first], [first, edited], [first]]);
   // Somebody else has changed it: theirs stays.
   expect(() => replaceEntry([first], second, edited, keyOf)).toThrow(expect.objectContaining(ENTRY_GONE));
-  expect(() => mergeEdited([first], [second], [edited], keyOf)).toThrow(expect.objectContaining(ENTRY_GONE));
-  expect(mergeEdited([first, edited], [second], [edited], keyOf)).toEqual([first, edited]);
 });
 
 test('what was changed in an older copy of a list is changed in the newest one, and nothing else', () => {

@@ -314,6 +314,20 @@ test('an album that is moved to the weekend goes on bringing new tracks', async 
   expect(server.written[0]?.body).toMatchObject({ newPlayPlan: [{ uid: 4511, learnNewDays: [6, 0] }] });
 });
 
+test('a time that is changed takes no other’s place when the other parent has taken one out before it', async () => {
+  const tableWith = (hours: number[]) => (simulator: Simulator) => {
+    const table = timetableOf(simulator.world, simulator.world.currentDeviceId);
+    const cell = { uid: 4511, day: 1, duration: 1800 };
+    table.cells = hours.map((hour) => ({ ...cell, start: toCellStart(hour * 3600) }));
+    return () => new Set(table.cells.map(({ start }) => clockOf(start)));
+  };
+  const prepare = (simulator: Simulator) => void tableWith([6, 8, 10])(simulator);
+  const simulator = await openScreen('EdifyAlbumDetail', { uid: 61 }, { ...OLD, prepare });
+  const times = tableWith([8, 10])(simulator);
+  for (const button of ['08:00-08:30', '12:00，30分钟', '保存']) await tap(button);
+  expect(times()).toEqual(new Set(['10:00', '12:00']));
+});
+
 test('a course leaves the week only after a question', async () => {
   const { world, server } = await openScreen(
     'EdifyCourseDetail',

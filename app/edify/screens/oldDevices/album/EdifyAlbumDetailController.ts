@@ -1,12 +1,10 @@
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
-import { timeOfDay } from '@/domain/weekPlan/cellRules';
 import { EdifyUtil } from '@/domain/weekPlan/EdifyUtil';
 import { requirePlanDevice } from '@/domain/weekPlan/requirePlanDevice';
 import type { TimeSlot, TimetableCell } from '@/domain/weekPlan/TimetableCell';
 import { BaseController, DApplication, type Failure, LoadedValue, type RefreshesOpener } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { keepName } from '@/framework/http/inNameOf';
-import { ENTRY_GONE, mergeEdited } from '@/framework/loading/entries';
 import { type Id, isSameId } from '@/framework/records/Id';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -34,23 +32,14 @@ interface AlbumDetailParams extends RefreshesOpener {
 
 const TRACKS_A_PAGE = 10;
 
-const keyOfCell = ({ day, start, duration }: TimetableCell): string => [day, timeOfDay(start), duration].join();
-
-interface Times {
-  slots: TimeSlot[];
-  before: TimetableCell[];
-}
-
 /** How an older device plays an album, and when. Changes are saved together. */
 export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams, EdifyAlbumDetailView> {
   override readonly whenSwitched = 'close';
   private readonly deviceEdifyId = this.getParams().uid ?? 0;
   private isGuided = false;
   private changes: Partial<AlgorithmModel> = {};
-  /** As the parent wants them, and the cells that they were made from; nothing while they are as on the device. */
-  private changedTimes: Times | undefined;
-  /** As the host's page of a time has got them. */
-  private handed: Times | undefined;
+  /** As the parent wants them; nothing while they are as on the device. */
+  private changedCells: TimetableCell[] | undefined;
   private readonly table = loadTimetable(this, () => this.show());
   private readonly detail = new LoadedValue<AlbumPlanDetail>(this, {
     load: () => this.readDetail(),
@@ -89,9 +78,8 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
       .on('onPressSure', () => void this.save());
     onTimesChosen(this, (times) => {
       const { albumId: uid = 0, name = '' } = this.detail.value ?? {};
-      const { slots: known, before } = this.handed ?? this.times;
-      const slots = EdifyUtil.toAdjustCells(known, times, { uid, name });
-      if (slots) this.changedTimes = { slots, before };
+      const slots = EdifyUtil.toAdjustCells(this.slots, times, { uid, name });
+      if (slots) this.changedCells = slots.flatMap(({ cells }) => cells);
       this.show();
     });
     this.loadAll();
@@ -126,7 +114,7 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
   };
 
   private get isChanged(): boolean {
-    return this.changedTimes !== undefined || Object.keys(this.changes).length > 0;
+    return this.changedCells !== undefined || Object.keys(this.changes).length > 0;
   }
 
   /** With what the parent has changed. */
@@ -145,11 +133,7 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
   }
 
   private get slots(): TimeSlot[] {
-    return this.changedTimes?.slots ?? EdifyUtil.toTimeSlots(this.ownCells);
-  }
-
-  private get times(): Times {
-    return this.changedTimes ?? { slots: this.slots, before: this.ownCells };
+    return EdifyUtil.toTimeSlots(this.changedCells ?? this.ownCells);
   }
 
   private show(): void {
@@ -176,22 +160,15 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
 
   private async addTime(): Promise<void> {
     if (!(await this.table.need())) return;
-    this.handed = this.times;
-    const cells = [...this.otherCells, ...this.slots.flatMap((slot) => slot.cells)];
+    const cells = [...this.otherCells, ...(this.changedCells ?? this.ownCells)];
     VLKNativePlugin.goToAddEdifyTimeAndDate(this.detail.value?.original ?? {}, cells);
   }
 
-  private async openSlot(shown: TimeSlot): Promise<void> {
+  private async openSlot(slot: TimeSlot): Promise<void> {
     if (!(await this.table.need())) return;
-    this.handed = this.times;
-    const textOf = ({ cells }: TimeSlot): string => cells.map(keyOfCell).sort().join(' ');
-    const index = this.slots.findIndex((slot) => textOf(slot) === textOf(shown));
-    const slot = this.slots[index];
-    if (!slot) {
-      this.showErrorToast(ENTRY_GONE);
-      return;
-    }
-    const own = this.slots.flatMap(({ cells }) => cells);
+    // The other parent may have taken out one before it, or this one: then it is a new time.
+    const index = this.slots.findIndex(({ showTime }) => showTime === slot.showTime);
+    const own = this.changedCells ?? this.ownCells;
     const params = timePageParams(this.otherCells, own, slot, index, this.ownCells);
     this.openPage('EdifyTimeAndDateHome', params);
   }
@@ -204,7 +181,7 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
       return;
     }
     if (!(await requirePlanDevice()) || !(await this.mayChange())) return;
-    if (this.changedTimes && !(await this.saveTimes(this.changedTimes))) return;
+    if (this.changedCells && !(await this.saveTimes(this.changedCells))) return;
     if (Object.keys(this.changes).length > 0 && !(await callOnce(this, () => this.saveSettings()))) return;
     DApplication.showToast('修改成功!');
     this.emitCallbackListener('refreshCallback', {});
@@ -221,40 +198,28 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
     });
   }
 
-  private async saveTimes({ slots, before }: { slots: TimeSlot[]; before: TimetableCell[] }): Promise<boolean> {
-    const after = slots.flatMap(({ cells }) => cells);
+  private async saveTimes(own: TimetableCell[]): Promise<boolean> {
     const shown = this.detail.value!;
-    const change = (own: TimetableCell[]): TimetableCell[] => {
-      // Times that were edited elsewhere, too, are shown as they are by now.
-      this.changedTimes = undefined;
-      const changed = mergeEdited(own, before, after, keyOfCell);
-      this.changedTimes = { slots, before };
-      return changed;
-    };
-    const isSaved = await this.writeCells(change, async (own) => {
+    const isSaved = await this.writeCells(own, async () => {
       // The server takes the settings with the times: those that hold by now.
       const detail = await this.readDetail();
       const changes = withNewestDays(this.changes, shown, detail);
       const model = AlgorithmModel.copy(detail, { ...changes, uid: detail.albumId });
       return { newPlayPlan: [model.toPlayPlan(own.map(({ day }) => day))] };
     });
-    if (isSaved) this.changedTimes = undefined;
+    if (isSaved) this.changedCells = undefined;
     return isSaved;
   }
 
   /** Those of the album; the others stay. */
-  private writeCells(
-    change: (own: TimetableCell[]) => TimetableCell[],
-    readMore?: (own: TimetableCell[]) => Promise<{ newPlayPlan: object[] }>,
-  ): Promise<boolean> {
+  private writeCells(own: TimetableCell[], readMore?: () => Promise<{ newPlayPlan: object[] }>): Promise<boolean> {
     return this.table.change(async ({ cells, ...rest }) => {
       const post = keepName(postTimetable);
       const others = cells.filter((cell) => !this.isOwn(cell));
-      const own = change(cells.filter(this.isOwn));
       if (EdifyUtil.compareCourseCells(others, EdifyUtil.removeCellsFromAllCells(own, cells))) {
         throw { msg: '和其他课程有冲突，请重新选择' } satisfies Failure;
       }
-      return { ...rest, cells: await post([...others, ...own], await readMore?.(own)) };
+      return { ...rest, cells: await post([...others, ...own], await readMore?.()) };
     });
   }
 
@@ -269,7 +234,7 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
 
   private async remove(): Promise<void> {
     if (!(await confirm(this, '是否要移除该课程？', { title: '提示' }))) return;
-    if (!(await this.writeCells(() => []))) return;
+    if (!(await this.writeCells([]))) return;
     DApplication.showToast('删除成功');
     this.emitCallbackListener('refreshCallback', {});
     this.dissmissViewController();
