@@ -1,7 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { commonPaths } from '@/domain/shared/commonPaths';
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
-import { toClock } from '@/domain/weekPlan/weekdays';
 import { tellPages } from '@/framework/loading/pageNews';
 import { tracksOf } from '~simulator/areas/content/catalogue';
 import { addCourse, coursesOf, endCourse, setStatus, setTimes, timesOf } from '~simulator/areas/edify/courses';
@@ -202,6 +201,25 @@ const openTime = (schedules: Slots, index = 0) =>
     planSchedule: { schedules },
   });
 
+test.each([
+  ['that begins as another course ends can get another volume', 0, 1],
+  ['that is new can’t begin as another course ends', -1, 0],
+])('a time %s', async (_what, index, writes) => {
+  const datas = { startTime: '20:30', duration: 1800, weekdays: [2], volume: 0 };
+  const schedules = index < 0 ? [] : [datas];
+  const params = { courseId: LESSON.courseId, index, datas, planSchedule: { schedules } };
+  const prepare = ({ world }: Simulator) => {
+    const deviceId = String(world.currentDeviceId);
+    setTimes(world, deviceId, coursesOf(world, deviceId).list[0]!, schedules);
+    setTimes(world, deviceId, addCourse(world, deviceId, 4505), [{ ...datas, startTime: '20:00' }]);
+  };
+  const { server } = await openScreen('EdifyAddTime', params, { prepare });
+  await pickRow('熏陶音量', 5, '音量等级');
+  await tap('确定');
+  const refusals = screen.queryAllByText('当前选择时间段与熏陶课表有冲突，请修改');
+  expect([server.writes, refusals.length]).toEqual([writes, 1 - writes]);
+});
+
 describe('a time that was just added to a course stays', () => {
   const ADDED = { weekdays: [7], startTime: '06:10', duration: 900 };
 
@@ -272,16 +290,6 @@ test.each([
   await tap(button);
   expect([phone.toasts, finished!.name]).toEqual([[toast], '古诗三十首']);
   expect(timesOf(world, deviceId, ended!)).toMatchObject([{ startTime: '06:00' }]);
-});
-
-test('a time is free again when another parent has taken out the one that was there', async () => {
-  const slots = [8, 20].map((hour) => ({ weekdays: [2], startTime: toClock(hour, 30), duration: 900 }));
-  const simulator = await openTime(slots);
-  const times = timesOfCourse(simulator);
-  times.set(slots.slice(0, 1));
-  await pickRow('开始时间', 12);
-  await tap('确定');
-  expect([simulator.phone.toasts, times.read()]).toEqual([[], ['20:30']]);
 });
 
 test('a course that another parent adds takes its time from the one that is being set up', async () => {

@@ -1,5 +1,5 @@
-import type { CourseSlot } from '@/domain/weekPlan/CourseSlot';
-import { EdifyTableUtil } from '@/domain/weekPlan/EdifyTableUtil';
+import type { CourseSlot, CourseSlots, SlotConflict } from '@/domain/weekPlan/CourseSlot';
+import { EdifyTableUtil, secondsOf } from '@/domain/weekPlan/EdifyTableUtil';
 import { type BaseController, type Failure, type Loaded, LoadedValue, SharedValue } from '@/framework';
 import type { Id } from '@/framework/records/Id';
 import { EdifyApi } from '../api/EdifyApi';
@@ -39,9 +39,17 @@ export async function writeCourse(
 
 export const TIME_TAKEN = '当前选择时间段与熏陶课表有冲突，请修改';
 
+/** Where a lesson would collide if it were changed like this. Unlike a new one, it may begin as another one ends. */
+export function findCollisions(courses: readonly CourseSlots[], slot: CourseSlot): SlotConflict[] {
+  const endsThen = ({ startTime, duration }: CourseSlot): boolean =>
+    duration > 0 && secondsOf(startTime) + duration === secondsOf(slot.startTime);
+  const others = courses.flatMap(({ schedules = [] }) => schedules).filter((other) => !endsThen(other));
+  return EdifyTableUtil.compareCourseCells([{ schedules: others }], slot);
+}
+
 /** A course can't play two lessons at once. */
 export const collides = (slot: CourseSlot, others: CourseSlot[]): boolean =>
-  EdifyTableUtil.compareCourseCells([{ schedules: others }], slot).length > 0;
+  findCollisions([{ schedules: others }], slot).length > 0;
 
 export function refuseTaken(slot: CourseSlot, others: CourseSlot[]): void {
   if (collides(slot, others)) throw { msg: TIME_TAKEN } satisfies Failure;

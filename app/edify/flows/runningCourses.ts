@@ -1,29 +1,16 @@
 import type { CourseSlot, CourseSlots } from '@/domain/weekPlan/CourseSlot';
-import { secondsOf } from '@/domain/weekPlan/EdifyTableUtil';
 import { refreshAfterChange } from '@/domain/weekPlan/onTimetableChange';
 import { type BaseController, LoadedValue } from '@/framework';
 import { type Id, isSameId } from '@/framework/records/Id';
 import { EdifyApi } from '../api/EdifyApi';
-import { collides, refuseTaken } from './courseSettings';
+import { refuseTaken } from './courseSettings';
 import { isSentBy } from './joinCourses';
 
-/** Counts as a collision, too, since the device would still be playing. */
-const beginsAsItEnds = ({ startTime }: CourseSlot, other: CourseSlot): boolean =>
-  secondsOf(startTime) === secondsOf(other.startTime) + other.duration;
-
-/**
- * A lesson isn't moved onto another course. Where it collided before, it may go on doing so: one that begins as another
- * course ends can still be made longer, but not begin earlier.
- */
-export async function refuseNewClash(courseId: Id, before: CourseSlot, moved: CourseSlot): Promise<void> {
+/** A lesson isn't moved onto another course. */
+export async function refuseClash(courseId: Id, moved: CourseSlot): Promise<void> {
   const { data = [] } = await EdifyApi.getEdifyCourseSchedues();
   const others = data.filter(({ uid }) => !isSameId(uid, courseId)).flatMap(({ schedules }) => schedules);
-  const mayCollide = (other: CourseSlot): boolean =>
-    collides(before, [other]) && (beginsAsItEnds(moved, other) || !beginsAsItEnds(before, other));
-  refuseTaken(
-    moved,
-    others.filter((other) => !mayCollide(other)),
-  );
+  refuseTaken(moved, others);
 }
 
 interface FreedCourses {

@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { toCellStart } from '@/domain/weekPlan/cellRules';
+import { tellPages } from '@/framework/loading/pageNews';
 import { clockOf, nameOf, timetableOf } from '~simulator/areas/edify/timetable';
 import type { Simulator } from '~simulator/createSimulator';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
@@ -366,13 +367,28 @@ test('a paused timetable still rests after its last course has gone', async () =
   expect(screen.getByText('课表已暂停，是否立即恢复')).toBeOnTheScreen();
 });
 
-test('a lesson that the other parent has moved meanwhile isn’t deleted, but shown where it is', async () => {
+test('a lesson that the other parent has moved meanwhile isn’t deleted', async () => {
   const { world, phone } = await openScreen('EdifyLesson', MONDAY, OLD);
   const table = timetableOf(world, world.currentDeviceId);
   const start = toCellStart(12 * 3600);
   table.cells = table.cells.map((cell) => (cell.uid === 4511 ? { ...cell, start } : cell));
   for (const button of ['删除', '确定']) await tap(button);
-  expect([screen.queryByText('12:00'), phone.toasts]).toEqual([expect.anything(), ['该内容已被修改或删除']]);
+  expect([table.cells.some((cell) => cell.uid === 4511), phone.toasts]).toEqual([true, ['该内容已被修改或删除']]);
+});
+
+test('a lesson that the other parent has deleted isn’t taken for the other one of its day', async () => {
+  const { world, phone } = await openScreen('EdifyLesson', MONDAY, {
+    ...OLD,
+    prepare: ({ world: prepared }) => {
+      const table = timetableOf(prepared, prepared.currentDeviceId);
+      const lesson = table.cells.find(({ uid, day }) => uid === 4511 && day === 1)!;
+      table.cells = [...table.cells, { ...lesson, start: toCellStart(22 * 3600) }];
+    },
+  });
+  const table = timetableOf(world, world.currentDeviceId);
+  table.cells = table.cells.filter(({ day, start }) => day !== 1 || start !== MONDAY.start);
+  await settle(() => tellPages('doubt'));
+  expect([phone.getScreen().layers, phone.toasts]).toEqual([[], ['该内容已被修改或删除']]);
 });
 
 test('a finished course that the other parent has let begin again isn’t set back', async () => {

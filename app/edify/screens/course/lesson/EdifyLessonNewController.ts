@@ -7,7 +7,7 @@ import { BaseController, DApplication, LatestCall, LoadedValue, type RefreshesOp
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import { VLKNativePlugin } from '@/framework/host';
 import { GONE } from '@/framework/http/Failure';
-import { ENTRY_GONE, mergeEntries } from '@/framework/loading/entries';
+import { mergeEntries } from '@/framework/loading/entries';
 import type { Id } from '@/framework/records/Id';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { confirm } from '@/widgets/flows/confirm';
@@ -20,7 +20,7 @@ import { UIKit } from '@/widgets/UIKit';
 import { EdifyApi } from '../../../api/EdifyApi';
 import { type CourseChanges, courseSettings, refuseTaken, writeCourse } from '../../../flows/courseSettings';
 import { pickLessonTime } from '../../../flows/pickLessonTime';
-import { refuseNewClash } from '../../../flows/runningCourses';
+import { refuseClash } from '../../../flows/runningCourses';
 import { EdifyCourseSettingsModel } from '../../../records/EdifyCourseSettingsModel';
 import { EdifyTrackModel } from '../../../records/EdifyTrackModel';
 import { isChosenByServer, LEARNING_TYPE, LessonMode, lessonDaysOf } from '../../../records/learning';
@@ -48,17 +48,19 @@ const FEWEST_MINUTES_EBBINGHAUS = 15;
 
 type Moved = Pick<CourseSlot, 'startTime' | 'duration'>;
 
+/** The course has no lesson at this time any more. */
+const refuseGone = (): never => {
+  throw GONE;
+};
+
 /** One lesson of a course: one of its times, on one day. */
 export class EdifyLessonNewController extends BaseController<LessonParams, EdifyLessonNewView> {
   private readonly courseId = this.getParams().courseId ?? -1;
   private readonly weekday = this.getParams().weekday ?? -1;
   /** Changes when the lesson is moved. */
   private time = this.getParams().time ?? '';
-  /** Where it was sent last: it may play then, although nobody has said so. */
-  private sentTime = this.time;
   /** When the course played on this day while the lesson was among them. */
   private known: string[] = [];
-  private isBeingDeleted = false;
   private maxNewLearingNum = 0;
   private readonly maxCall = new LatestCall(this);
   private readonly countCall = new LatestCall(this);
@@ -116,33 +118,16 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
     void this.loadCount();
   }
 
-  private timesOfDay({ schedules }: EdifyCourseSettingsModel): string[] {
-    return schedules.filter(({ weekdays }) => weekdays.includes(this.weekday)).map(({ startTime }) => startTime);
-  }
-
-  /** Where the lesson is by now. It was moved elsewhere, as on the course's own page, if this day has just one new time. */
-  private findTime(course: EdifyCourseSettingsModel): string | undefined {
-    const times = this.timesOfDay(course);
+  /** A lesson that is gone from its time was moved if the course has just one new time on this day. */
+  private followMove({ schedules }: EdifyCourseSettingsModel): void {
+    const times = schedules.filter(({ weekdays }) => weekdays.includes(this.weekday)).map(({ startTime }) => startTime);
     const added = times.filter((time) => !this.known.includes(time));
-    const moved = this.known.length > 0 && added.length === 1 ? added[0] : undefined;
-    return [this.time, this.sentTime].find((time) => times.includes(time)) ?? moved;
-  }
-
-  private followMove(course: EdifyCourseSettingsModel): void {
-    const time = this.findTime(course);
-    if (time !== undefined) {
-      this.known = this.timesOfDay(course);
-      if (time === this.time) return;
-      this.showTime(time);
+    if (!times.includes(this.time) && this.known.length > 0 && added.length === 1) {
+      this.showTime(added[0]!);
       this.tracks.refresh();
     }
-    // A covered page reads again when it is seen.
-    else if (this.known.length > 0 && !this.isBeingDeleted && this.mountTime !== 0) this.showErrorToast(GONE);
-  }
-
-  /** Where it was moved meanwhile, the parent sees the new time and can go on from there. */
-  private refuseGone(course: EdifyCourseSettingsModel): never {
-    throw this.findTime(course) === undefined ? GONE : ENTRY_GONE;
+    // What comes after it has gone is another lesson.
+    this.known = times.includes(this.time) ? times : [];
   }
 
   private showTime(time: string): void {
@@ -178,15 +163,14 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
    */
   private async adjust(
     changes: CourseChanges | ((course: EdifyCourseSettingsModel) => CourseChanges | Promise<CourseChanges>),
-    time = this.time,
+    movedTo?: string,
   ): Promise<boolean> {
-    this.sentTime = time;
     const write = async (course: EdifyCourseSettingsModel) => {
       const changed = typeof changes === 'function' ? await changes(course) : changes;
       return this.inItsName(() => writeCourse(course, this.courseId, changed));
     };
     if (!(await callOnce(this, () => this.course.change(write)))) return false;
-    this.showTime(time);
+    if (movedTo) this.showTime(movedTo);
     this.emitCallbackListener('refreshCallback', {});
     announcePlan();
     return true;
@@ -288,12 +272,11 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
 
   private async moveDay(moved: Moved): Promise<void> {
     const { weekday, time } = this;
-    const move = async (course: EdifyCourseSettingsModel) => {
-      const { schedules } = course;
-      const found = EdifyTableUtil.findSlot(schedules, weekday, time) ?? this.refuseGone(course);
-      const weekdays = [weekday];
-      refuseTaken({ ...moved, weekdays }, EdifyTableUtil.getModifySchedues(schedules, weekday, time)!);
-      await refuseNewClash(this.courseId, { ...found, weekdays }, { ...moved, weekdays });
+    const move = async ({ schedules }: EdifyCourseSettingsModel) => {
+      const others = EdifyTableUtil.getModifySchedues(schedules, weekday, time) ?? refuseGone();
+      const slot = { ...moved, weekdays: [weekday] };
+      refuseTaken(slot, others);
+      await refuseClash(this.courseId, slot);
       return { schedules: EdifyTableUtil.getModifySchedues(schedules, weekday, time, moved)! };
     };
     await this.adjust(move, moved.startTime);
@@ -301,15 +284,14 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
 
   private async moveAll(moved: Moved): Promise<void> {
     const { weekday, time } = this;
-    const move = async (course: EdifyCourseSettingsModel) => {
-      const { schedules } = course;
-      const found = EdifyTableUtil.findSlot(schedules, weekday, time) ?? this.refuseGone(course);
+    const move = async ({ schedules }: EdifyCourseSettingsModel) => {
+      const found = EdifyTableUtil.findSlot(schedules, weekday, time) ?? refuseGone();
       const slot = { ...found, ...moved, showTime: moved.startTime };
       refuseTaken(
         slot,
         schedules.filter((other) => other !== found),
       );
-      await refuseNewClash(this.courseId, found, slot);
+      await refuseClash(this.courseId, slot);
       return { schedules: schedules.with(schedules.indexOf(found), slot), duration: moved.duration };
     };
     await this.adjust(move, moved.startTime);
@@ -333,14 +315,12 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
   private async deleteLesson(): Promise<void> {
     const { weekday, time, courseId } = this;
     const remove = async (course: EdifyCourseSettingsModel): Promise<EdifyCourseSettingsModel> => {
-      const schedules = EdifyTableUtil.getModifySchedues(course.schedules, weekday, time) ?? this.refuseGone(course);
+      const schedules = EdifyTableUtil.getModifySchedues(course.schedules, weekday, time) ?? refuseGone();
       if (schedules.length > 0) return writeCourse(course, courseId, { schedules });
       await EdifyApi.postDeleteSchedule(course.alarmId);
       return EdifyCourseSettingsModel.copy(course, { schedules });
     };
-    this.isBeingDeleted = true;
     if (await callOnce(this, () => this.course.change(remove))) this.leaveDeleted();
-    else this.isBeingDeleted = false;
   }
 
   private async deleteCourse(): Promise<void> {

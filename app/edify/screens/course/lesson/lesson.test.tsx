@@ -99,20 +99,18 @@ test('a lesson can’t be moved onto another one of its course', async () => {
   ]);
 });
 
-test('a lesson follows when its course is moved on the course’s own page, and goes with its day', async () => {
-  const { phone, backButton } = await openScreen('EdifyLessonNew', PARAMS);
+test('a lesson follows when its course is moved on the course’s own page', async () => {
+  const { phone, backButton } = await open([slot('07:30'), slot('16:30')]);
   for (const button of ['课程详情', '每天 16:30-17:00']) await tap(button);
   await pickRow('开始时间', -1);
   await tap('确定');
   await settle(() => backButton.press());
   expect([screen.queryByText('15:30'), phone.toasts]).toEqual([expect.anything(), []]);
-  for (const button of ['课程详情', '每天 15:30-16:00', '周一', '确定']) await tap(button);
-  await settle(() => backButton.press());
-  expect([phone.getScreen().layers, phone.toasts]).toEqual([[], ['该内容已被修改或删除']]);
 });
 
 test.each([
   ['can’t be moved onto another course', '17:15', 1800, [1, 1], '30分钟'],
+  ['can’t begin with one that ends with its tracks', '17:30', 0, [1, 1], '30分钟'],
   ['that begins as another course ends can be made longer', '16:00', 1800, [0, 1], '90分钟'],
   ['that begins as another course ends can’t begin earlier', '15:15', 4500, [-1, 0], '30分钟'],
 ])('a lesson %s', async (_what, startTime, duration, [start, end], length) => {
@@ -133,12 +131,29 @@ test('a course that is moved to the weekend goes on bringing new tracks', async 
   expect(course!.newLearningWeekdays).toEqual([7]);
 });
 
-test('a lesson that the other parent has moved meanwhile can be moved on from there', async () => {
+test('a lesson that the other parent has moved meanwhile stays there, and its page closes', async () => {
   const simulator = await open([slot('16:30', 1800, [2])]);
   times(simulator).write([slot('13:30', 1800, [2])]);
   await pickHours(-1);
   await tap('调整所有');
-  expect([screen.queryByText('13:30'), simulator.phone.toasts]).toEqual([expect.anything(), ['该内容已被修改或删除']]);
+  expect([times(simulator).read(), simulator.phone.toasts]).toEqual([[['13:30', [2]]], ['该内容已被修改或删除']]);
+  expect(simulator.phone.getScreen().layers).toEqual([]);
+});
+
+test('a lesson that the other parent has moved is shown there after a setting was changed', async () => {
+  const simulator = await open([slot('16:30', 1800, [2])]);
+  times(simulator).write([slot('13:30', 1800, [2])]);
+  await pickRow('倍速', 1, '设置专辑播放倍数');
+  expect([screen.queryByText('13:30'), simulator.phone.toasts]).toEqual([expect.anything(), []]);
+});
+
+test('a lesson that the other parent has deleted isn’t taken for another one of its day', async () => {
+  const simulator = await open([slot('07:30', 1800, [2]), slot('16:30', 1800, [2])]);
+  const others = [slot('07:30', 1800, [2]), slot('19:00', 1800, [2])];
+  for (const count of [1, 2]) {
+    times(simulator).write(others.slice(0, count));
+    await settle(() => simulator.events.emit('EdifyStatusChangedNotify', {}));
+  }
   for (const button of ['删除', '删除本节']) await tap(button);
-  expect(times(simulator).read()).toEqual([]);
+  expect([times(simulator).read().length, simulator.phone.toasts]).toEqual([2, ['该内容已被修改或删除']]);
 });

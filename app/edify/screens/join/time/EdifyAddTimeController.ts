@@ -13,7 +13,14 @@ import { pickChoice } from '@/widgets/pickers/pickChoice';
 import { pickNumber } from '@/widgets/pickers/pickNumber';
 import { pickTimeOfDay } from '@/widgets/pickers/pickTimeOfDay';
 import { formatTimeOfDay } from '@/widgets/pickers/timeOfDay';
-import { collides, courseSettings, keyOfSlot, TIME_TAKEN, writeCourse } from '../../../flows/courseSettings';
+import {
+  collides,
+  courseSettings,
+  findCollisions,
+  keyOfSlot,
+  TIME_TAKEN,
+  writeCourse,
+} from '../../../flows/courseSettings';
 import { EXPLANATIONS, explain } from '../../../flows/explain';
 import { runningCourses } from '../../../flows/runningCourses';
 import type { EdifyCourseSettingsModel } from '../../../records/EdifyCourseSettingsModel';
@@ -106,16 +113,13 @@ export class EdifyAddTimeController extends BaseController<AddTimeParams, EdifyA
   /** Everything that the time could collide with, but not what it takes the place of. */
   private get others(): CourseSlots[] {
     const { planSchedule = [], schedules = [] } = this.getParams();
-    // The other parent may have taken some out since.
-    const kept = this.course.value?.schedules.map(keyOfSlot);
-    const own = this.isJoined
-      ? this.ownSlots.filter((slot, place) => place !== this.index && (kept?.includes(keyOfSlot(slot)) ?? true))
-      : schedules;
+    const own = this.isJoined ? this.ownSlots.filter((_slot, place) => place !== this.index) : schedules;
     return [...(this.running.value ?? []), ...(this.isJoined ? [] : [planSchedule].flat()), { schedules: own }];
   }
 
   private get conflicts() {
-    return this.slot.startTime ? EdifyTableUtil.compareCourseCells(this.others, this.slot) : [];
+    const find = this.isJoined && this.index >= 0 ? findCollisions : EdifyTableUtil.compareCourseCells;
+    return this.slot.startTime ? find(this.others, this.slot) : [];
   }
 
   private change(changes: Partial<CourseSlot>): void {
@@ -187,7 +191,6 @@ export class EdifyAddTimeController extends BaseController<AddTimeParams, EdifyA
       return;
     }
     if (!(await this.running.need())) return;
-    if (this.conflicts.length > 0 && this.isJoined && !(await this.course.need())) return;
     if (this.conflicts.length > 0) {
       explain(this, TIME_TAKEN, '温馨提示');
       return;

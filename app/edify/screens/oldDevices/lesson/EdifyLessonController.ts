@@ -8,7 +8,6 @@ import { VLKNativePlugin } from '@/framework/host';
 import type { Guide } from '@/framework/host/HostModules';
 import { GONE } from '@/framework/http/Failure';
 import { keepName } from '@/framework/http/inNameOf';
-import { ENTRY_GONE } from '@/framework/loading/entries';
 import { isSameId } from '@/framework/records/Id';
 import { askAndCall } from '@/widgets/flows/askAndCall';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -47,13 +46,16 @@ export class EdifyLessonController extends BaseController<LessonParams, EdifyLes
   private isGuided = false;
   /** When the album played on this day while the lesson was among them. */
   private known: number[] = [];
-  private readonly table = loadTimetable(this, ({ cells }) => this.followMove(cells));
+  private readonly table = loadTimetable(this, ({ cells }) => {
+    const ofDay = cells.filter(({ day }) => day === this.day);
+    const own = ofDay.find(({ start }) => timeOfDay(start) === timeOfDay(this.start));
+    if (own) this.known = ofDay.filter(({ uid }) => isSameId(uid, own.uid)).map(({ start }) => timeOfDay(start));
+  });
   private readonly lesson = new LoadedValue<OldLesson>(this, {
     load: () => this.readLesson(),
     show: ({ value: lesson, status }) => {
       this.viewPage?.reloadData({ lesson, status });
       if (!lesson) return;
-      this.followMove(this.table.value?.cells ?? []);
       this.offerGuide();
     },
   });
@@ -120,23 +122,24 @@ export class EdifyLessonController extends BaseController<LessonParams, EdifyLes
       return OldLesson.entityWithObject(await EdifyApi.getEdifyLesson({ day, start }));
     } catch (failure) {
       if (Number((failure as Failure).code) !== NOT_IN_TABLE) throw failure;
-      if (this.known.length > 0) this.followMove((await readTimetable()).cells);
-      if (this.start !== start) return this.readLesson();
+      const moved = await this.findMoved();
+      if (moved && moved.start !== start) {
+        this.start = moved.start;
+        return this.readLesson();
+      }
       // A lesson that was never shown says nothing when it can't be read.
       if (!this.lesson.value && this.mountTime !== 0) this.showErrorToast(GONE);
       throw GONE;
     }
   }
 
-  /** A lesson that is gone from its time has moved if the album has just one that is new on this day. */
-  private followMove(cells: readonly TimetableCell[]): void {
+  /** A lesson that is gone from its time was moved if the album has just one new time on this day. */
+  private async findMoved(): Promise<TimetableCell | undefined> {
     const { value: lesson } = this.lesson;
-    if (!lesson) return;
-    const own = cells.filter(({ uid, day }) => day === this.day && isSameId(uid, lesson.albumId));
-    const times = own.map(({ start }) => timeOfDay(start));
-    const added = own.filter((_cell, place) => !this.known.includes(times[place]!));
-    if (times.includes(timeOfDay(lesson.start))) this.known = times;
-    else if (this.known.length > 0 && added.length === 1) this.start = added[0]!.start;
+    const { cells = [] } = lesson && this.known.length > 0 ? await readTimetable() : {};
+    const own = cells.filter(({ uid, day }) => day === this.day && isSameId(uid, lesson?.albumId));
+    const [cell, ...others] = own.filter(({ start }) => !this.known.includes(timeOfDay(start)));
+    return others.length === 0 ? cell : undefined;
   }
 
   private async changeSetting(key: AlgorithmKey): Promise<void> {
@@ -182,7 +185,6 @@ export class EdifyLessonController extends BaseController<LessonParams, EdifyLes
   /** On one day, or on all that have the lesson at this time. */
   private async move(moved: Pick<TimetableCell, 'start' | 'duration'>, day?: number): Promise<void> {
     const lesson = this.lesson.value!;
-    const { start } = this;
     let isFound = false;
     let isTaken = false;
     const isWritten = await this.table.change(async ({ cells, ...rest }) => {
@@ -195,11 +197,8 @@ export class EdifyLessonController extends BaseController<LessonParams, EdifyLes
       return { ...rest, cells: await postTimetable([...others, ...changed]) };
     });
     if (!isWritten) return;
-    // Somebody else has changed the week: the server knows what has become of the lesson.
-    if (!isFound) {
-      if (this.start !== start) this.showErrorToast(ENTRY_GONE);
-      this.lesson.refresh();
-    } else if (isTaken) explain(this, '和其他课程有冲突，请重新选择');
+    if (!isFound) this.showErrorToast(GONE);
+    else if (isTaken) explain(this, '和其他课程有冲突，请重新选择');
     if (!isFound || isTaken) return;
     this.start = moved.start;
     this.lesson.take(OldLesson.copy(lesson, { start: moved.start, durationPlanned: moved.duration }));
@@ -229,7 +228,6 @@ export class EdifyLessonController extends BaseController<LessonParams, EdifyLes
   }
 
   private async deleteLesson(lesson: OldLesson): Promise<boolean> {
-    const { start } = this;
     let isFound = false;
     const isWritten = await this.table.change(async ({ cells, ...rest }) => {
       const kept = cells.filter((cell) => !(cell.day === this.day && this.isOfLesson(cell, lesson)));
@@ -238,7 +236,7 @@ export class EdifyLessonController extends BaseController<LessonParams, EdifyLes
       const post = keepName(postTimetable);
       return { ...rest, cells: await post(kept, await this.keepLearning(lesson, kept)) };
     });
-    if (isWritten && !isFound) throw this.start === start ? GONE : ENTRY_GONE;
+    if (isWritten && !isFound) throw GONE;
     return isWritten;
   }
 
