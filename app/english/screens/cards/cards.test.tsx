@@ -104,21 +104,33 @@ test('a day is shown with its own kinds, figures and marks, also when it could n
 });
 
 test('after an outage a tab is loaded again where it is, with what stands over its cards', async () => {
-  const calendar = await openScreen('LetterCalendar', { date: '2027-01-04' }, { scenario: 'reading-device' });
-  calendar.world.isServerDown = true;
-  await settle(() => fireEvent.press(screen.getByRole('tab', { name: '字母' })));
-  await screen.findByText('数据加载失败');
-  calendar.world.isServerDown = false;
-  await tap('重新加载');
-  // That day there were only phonemes, but the parent wants to know about letters.
-  expect(screen.getByText('当日字母')).toBeTruthy();
-
   for (const tryAgain of [() => tap('重新加载'), () => settle(() => tellPages('online'))]) {
+    const calendar = await openScreen('LetterCalendar', { date: '2027-01-04' }, { scenario: 'reading-device' });
+    calendar.world.isServerDown = true;
+    await settle(() => fireEvent.press(screen.getByRole('tab', { name: '字母' })));
+    await screen.findByText('数据加载失败');
+    calendar.world.isServerDown = false;
+    await tryAgain();
+    // That day there were only phonemes, but the parent wants to know about letters.
+    expect(screen.getByText('当日字母')).toBeTruthy();
+
     const { world } = await openScreen('LetterCard', {}, { scenario: 'server-down' });
     world.isServerDown = false;
     await tryAgain();
     expect([screen.getByText('累计学习'), screen.getByLabelText('活动')]).toHaveLength(2);
   }
+});
+
+test('figures that have failed are asked for again when their tab is shown', async () => {
+  let asked = 0;
+  const refuseOnce = ({ server }: Simulator) =>
+    server.on('GET', englishPaths.GET_PHONEME_STUDY_DATA, () =>
+      asked++ ? { code: 200, data: { title: '当日音素' } } : { code: 500 },
+    );
+  await openScreen('LetterCalendar', { date: '2027-01-04' }, { scenario: 'reading-device', prepare: refuseOnce });
+  for (const name of ['音素', '单词', '音素'])
+    await settle(() => fireEvent.press(screen.getByRole('tab', { name })), 500);
+  expect(await screen.findByText('当日音素')).toBeTruthy();
 });
 
 test('an item tells each time that it was studied, page by page', async () => {

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { BaseController, LoadedValue } from '@/framework';
+import { BaseController } from '@/framework';
 import { TrackDecorators } from '@/framework/tracking/TrackDecorators';
 import { PagedTabs } from '@/widgets/tabs/PagedTabs';
 import { EnglishApi } from '../../../api/EnglishApi';
@@ -33,6 +33,7 @@ export class LetterCalendarController extends BaseController<{ date?: string }, 
 
   private readonly tabs = new PagedTabs<StudyKind, StudyItem>(this, {
     load: async (kind, { offset }) => {
+      if (offset === 0) void this.loadStatistic(kind);
       const page = await kind.loadDay({ date: this.chosen.day, offset });
       this.wordLimit = page.limit ?? this.wordLimit;
       return page;
@@ -41,18 +42,8 @@ export class LetterCalendarController extends BaseController<{ date?: string }, 
     attributesOf: ({ code: title }) => ({ title }),
   });
 
-  private readonly statistics = new Map(studyKinds.map((kind) => [kind.code, this.createStatistic(kind)]));
-  /** The day that each of them was asked for. */
-  private readonly statisticDays = new Map<string, string>();
-
-  private createStatistic({ code, loadStatistic }: StudyKind): LoadedValue<StatisticalEntity, string> {
-    return new LoadedValue<StatisticalEntity, string>(this, {
-      load: async (date) => StatisticalEntity.entityWithObject((await loadStatistic({ date, offset: 0 })).data),
-      show: ({ value }) => {
-        if (this.statisticDays.get(code) === this.chosen.day) this.viewPage?.showStatistical(code, value);
-      },
-    });
-  }
+  /** Of the day, by tabs. */
+  private statistics: Partial<Record<string, StatisticalEntity>> = {};
 
   /** What the tab in front shows. */
   private get items(): StudyItem[] {
@@ -67,8 +58,11 @@ export class LetterCalendarController extends BaseController<{ date?: string }, 
       .on('onRightPress', () => this.onRightPress())
       .on('onChangeTab', (from, to) => {
         this.tabs.change(from, to);
-        page.reloadData({ showShare: this.items.length > 0 });
-        this.loadStatistic();
+        const hasCards = this.items.length > 0;
+        page.reloadData({ showShare: hasCards });
+        const kind = studyKinds[to]!;
+        // The figures may have failed when the cards came.
+        if (hasCards && !this.statistics[kind.code]) void this.loadStatistic(kind);
       })
       .on('onPressDatePicker', () => this.onPressDatePicker())
       .on('onLoadMore', this.tabs.loadMore)
@@ -83,7 +77,6 @@ export class LetterCalendarController extends BaseController<{ date?: string }, 
         this.chosen.loadMonth();
       });
     this.tabs.open(studyKinds, 0);
-    this.loadStatistic();
     this.chosen.loadMonth();
   }
 
@@ -107,19 +100,22 @@ export class LetterCalendarController extends BaseController<{ date?: string }, 
 
   /** Asks for everything of the day anew. */
   private openTabs(index: number): void {
-    this.statisticDays.clear();
+    this.statistics = {};
     this.viewPage?.reloadData({ statistics: {} });
     this.tabs.open(studyKinds, index);
-    this.loadStatistic();
   }
 
-  private loadStatistic(): void {
-    const { code = '' } = this.tabs.current ?? {};
-    const { day } = this.chosen;
-    const statistic = this.statistics.get(code);
-    if (this.statisticDays.get(code) === day && statistic?.value) return;
-    this.statisticDays.set(code, day);
-    statistic?.load(day);
+  /** How the child has studied the cards. It is asked for with them, and they don't wait for it. */
+  private async loadStatistic({ code, loadStatistic: load }: StudyKind): Promise<void> {
+    const date = this.chosen.day;
+    try {
+      const statistic = StatisticalEntity.entityWithObject((await load({ date, offset: 0 })).data);
+      if (date !== this.chosen.day) return;
+      this.statistics[code] = statistic;
+      this.viewPage?.showStatistical(code, statistic);
+    } catch (failure) {
+      Logger.info('The cards are shown without figures.', failure);
+    }
   }
 
   private open(code: StudyKind['detail'], { uid }: StudyItem): void {
@@ -172,7 +168,7 @@ export class LetterCalendarController extends BaseController<{ date?: string }, 
     const { current } = this.tabs;
     if (!current) return;
     const { code: type } = current;
-    const params = { date: this.chosen.day, datas: this.items, statistical: this.statistics.get(type)?.value, type };
+    const params = { date: this.chosen.day, datas: this.items, statistical: this.statistics[type], type };
     this.openPage('LetterCardShare', params);
   }
 }

@@ -17,12 +17,12 @@ const WORDS = MODULE_CODE.LETTER_WORD.code;
 /** What the child has studied today with the reading device. */
 export class LetterCardController extends BaseController<{ initialPage?: number }, LetterCardView> {
   private readonly guide = new LetterCardGuide(this);
-  private readonly askedAds = new Set<string>();
   /** As many words as the server shows at once go to the device at once. */
   private todayLimit = 0;
 
   private readonly tabs = new PagedTabs<StudyKind, StudyItem>(this, {
     load: async (kind, { offset }) => {
+      if (offset === 0) void this.getLineAd(kind);
       const page = await kind.loadToday(offset);
       this.todayLimit = page.limit ?? this.todayLimit;
       return page;
@@ -63,8 +63,6 @@ export class LetterCardController extends BaseController<{ initialPage?: number 
       .on('onPressUserHeader', () => void this.onPressUserHeader());
     // The parent may have signed in or added a child meanwhile.
     this.on('return', () => void this.getBaby());
-    // What failed with the cards is asked for again with them.
-    for (const news of ['return', 'online'] as const) this.on(news, () => void this.getLineAd());
     void this.getBaby();
     this.statistic.load();
     this.tabs.open(studyKinds, initialPage);
@@ -74,14 +72,12 @@ export class LetterCardController extends BaseController<{ initialPage?: number 
   private showTab(): void {
     this.mModuleCode = this.tabs.current?.code ?? '';
     this.refreshBottomStatus();
-    void this.getLineAd();
   }
 
   /** What stands over the cards has failed with them. */
   private reload(code: string): void {
     this.tabs.reload(code);
     if (!this.statistic.value) this.statistic.reload();
-    void this.getLineAd();
   }
 
   private refreshBottomStatus(): void {
@@ -115,19 +111,14 @@ export class LetterCardController extends BaseController<{ initialPage?: number 
     this.viewPage?.scrollTo(offset);
   }
 
-  /** The advertisement of the tab in front. */
-  private async getLineAd(): Promise<void> {
-    const { current } = this.tabs;
-    if (!current || this.askedAds.has(current.code)) return;
-    const { code, adSlot } = current;
-    this.askedAds.add(code);
+  /** It stands over the cards, and is asked for with them. */
+  private async getLineAd({ code, adSlot }: StudyKind): Promise<void> {
     try {
       const [ad] = (await ApiUtils.getLineAd(adSlot)).data ?? [];
       if (!this.controllerIsActive) return;
       if (ad) this.viewPage?.showBanner(code, ad);
       if (code === WORDS) this.guide.note({ hasAd: Boolean(ad) });
     } catch (failure) {
-      this.askedAds.delete(code);
       Logger.info('A tab has no banner.', failure);
     }
   }
