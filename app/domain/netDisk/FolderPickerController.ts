@@ -3,8 +3,8 @@ import { AppEventNames } from '@/framework/enums';
 import { callOnce } from '@/widgets/flows/callOnce';
 import { type Page, PagedList } from '@/widgets/lists/PagedList';
 import { joinEntrance } from '../entrances/joinEntrance';
+import { BaiduApi } from './BaiduApi';
 import { NET_DISK_ENTRANCE } from './CollectedItem';
-import { DiskPlatform } from './DiskPlatform';
 import { FolderPickerView } from './FolderPickerView';
 import { readListing } from './platformAnswers';
 import { MEDIA_LISTING } from './platformCalls';
@@ -48,7 +48,7 @@ export class FolderPickerController extends BaseController<FolderPickerParams, F
   private async list(parent_path = '/', page?: { start: number; limit: number }): Promise<Page<BaiduFileEntity>> {
     const { access_token = '' } = this.getParams();
     const query = { ...MEDIA_LISTING, access_token, parent_path, ...page };
-    const { rows, isOver } = readListing(await DiskPlatform.getBaiduMultimedia(query));
+    const { rows, isOver } = readListing(await BaiduApi.getBaiduMultimedia(query));
     return { rows: BaiduFileEntity.entitysWithArray(rows), isOver };
   }
 

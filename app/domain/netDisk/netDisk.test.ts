@@ -49,7 +49,7 @@ test('a refusal of the net disk and a lost connection are failures, an empty fol
   const token = 'simulated-net-disk-token';
   expect(await list(token, '/空文件夹')).toEqual({ rows: [], isOver: true });
   expect((await list(token, '/为什么?100%答案')).rows).toHaveLength(2);
-  await expect(list('old', '/')).rejects.toEqual({ code: 110, msg: '百度网盘授权已失效，请重新授权' });
+  await expect(list('old', '/')).rejects.toEqual({ code: 110, msg: '授权已失效，请重新打开百度网盘' });
   world.isServerDown = true;
   await expect(list(token, '/')).rejects.toMatchObject({ msg: '网络超时，请检查网络环境' });
 });

@@ -3,7 +3,7 @@ import { NETWORK_FAILURE_TEXT } from '../http/Failure';
 const UNKNOWN_ERROR_TEXT = '服务器异常，请重试';
 
 const PLATFORM_ERRORS: Record<number, string> = {
-  [-6]: '百度网盘授权已失效，请重新授权',
+  [-6]: '授权已失效，请重新打开百度网盘',
   [-7]: '文件名有误或无权访问',
   [-8]: '文件已存在',
   [-9]: '文件不存在或提取码错误',
@@ -19,7 +19,7 @@ const PLATFORM_ERRORS: Record<number, string> = {
   11: '不能转存自己分享的文件',
   12: '部分文件处理失败',
   105: '分享链接有误',
-  110: '百度网盘授权已失效，请重新授权',
+  110: '授权已失效，请重新打开百度网盘',
   111: '百度网盘正在处理其他任务，请稍后再试',
   13001: '分享已过期',
   13002: '分享已取消',

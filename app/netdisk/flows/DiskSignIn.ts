@@ -1,5 +1,4 @@
-import { DiskPlatform } from '@/domain/netDisk/DiskPlatform';
-import { newestToken, readAccess } from '@/domain/netDisk/diskTokens';
+import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import { readAnswer } from '@/domain/netDisk/platformAnswers';
 import type { BaiduUser } from '@/domain/netDisk/platformCalls';
 import { type BaseController, DJumpManager } from '@/framework';
@@ -10,7 +9,6 @@ import type { AccountParams } from '../params';
 
 /** The parent's account of the net disk, and what opens it. */
 export interface DiskAccount {
-  /** The newest one: it runs out while pages are open. */
   readonly access_token: string;
   /** Nothing until the net disk has named the account. */
   uk: Id;
@@ -29,23 +27,16 @@ interface SignInOptions {
 
 const PAGE_OPENS_AFTER_MS = 500;
 
-/** Is asked for once, and again after a failure. */
-class Once<Answer> {
-  private asking: Promise<Answer> | undefined;
-
-  constructor(private readonly ask: () => Promise<Answer>) {}
-
-  readonly get = (): Promise<Answer> => {
-    this.asking ??= this.ask().catch((failure: unknown) => {
-      this.forget();
+/** Asks once, and again after a failure. */
+function once<Answer>(ask: () => Promise<Answer>): () => Promise<Answer> {
+  let asking: Promise<Answer> | undefined;
+  return () => {
+    asking ??= ask().catch((failure: unknown) => {
+      asking = undefined;
       throw failure;
     });
-    return this.asking;
+    return asking;
   };
-
-  forget(): void {
-    this.asking = undefined;
-  }
 }
 
 /**
@@ -62,77 +53,50 @@ class Once<Answer> {
 export class DiskSignIn {
   /** Once the app is let in, the pages that this one opens get it. */
   account: DiskAccount | undefined;
-  private readonly access = new Once(() => this.findAccess());
-  private readonly user = new Once(() => this.findUser());
+  /** For what only needs the token: the net disk names the account meanwhile. */
+  readonly getAccess = once(() => this.findAccess());
+  /** With the name and the picture of the account. */
+  readonly getUser = once(() => this.findUser());
 
   constructor(
     private readonly page: BaseController<AccountParams>,
     private readonly options: SignInOptions,
   ) {}
 
-  /** For what only needs the token: the net disk names the account meanwhile. */
-  readonly getAccess = async (): Promise<DiskAccount> => {
-    const account = await this.access.get();
-    if (account.access_token) return account;
-    // The net disk has refused the token, and by then the server had no other.
-    this.access.forget();
-    this.user.forget();
-    return this.getAccess();
-  };
-
   readonly get = async (): Promise<DiskAccount> => {
-    const { uk } = await this.getAccess();
-    if (!uk) await this.user.get();
-    return this.access.get();
-  };
-
-  /** With the name and the picture of the account. */
-  readonly getUser = async (): Promise<BaiduUser> => {
-    await this.getAccess();
-    return this.user.get();
+    const account = await this.getAccess();
+    if (!account.uk) await this.getUser();
+    return account;
   };
 
   /** For a page that only asks the maker's server: the opener may have handed over no token. */
   async getUk(): Promise<Id> {
-    return this.known.uk || (await this.get()).uk;
-  }
-
-  /** What the opener has handed over, unless the net disk takes it no longer. */
-  private get known(): Partial<DiskAccount> {
-    const { access_token = '', uk } = this.page.getParams();
-    const newest = newestToken(access_token);
-    return newest || !access_token ? { access_token: newest, uk } : {};
+    return this.page.getParams().uk || (await this.get()).uk;
   }
 
   private async findAccess(): Promise<DiskAccount> {
     const { from = 'bdHome', takesServersAccount, isPicker } = this.options;
-    const { access_token, uk = '' } = this.known;
-    if (access_token && !isPicker) return this.createAccount(access_token, uk);
-    const { token, qrUrl = '', uk: own = '' } = await readAccess(from);
-    return token ? this.createAccount(token, uk || (takesServersAccount ? own : '')) : this.askForAccess(qrUrl);
-  }
-
-  private createAccount(token: string, uk: Id): DiskAccount {
-    this.account = {
-      get access_token() {
-        return newestToken(token);
-      },
-      uk,
-    };
+    const { access_token, uk = '' } = this.page.getParams();
+    if (access_token && !isPicker) this.account = { access_token, uk };
+    else {
+      const { token, qrUrl, uk: own = '' } = (await BaiduApi.getBaiduToken({ from })).data;
+      if (!token || qrUrl) return this.askForAccess(qrUrl);
+      this.account = { access_token: token, uk: uk || (takesServersAccount ? own : '') };
+    }
     return this.account;
   }
 
   private async findUser(): Promise<BaiduUser> {
-    const account = await this.access.get();
+    const account = await this.getAccess();
     const { access_token } = account;
     if (!this.options.isPicker) VLKNativePlugin.sendUpgradeBaiduCloudToken({ token: access_token });
-    const user = readAnswer(await DiskPlatform.getBaiduUinfo({ access_token, method: 'uinfo' }));
+    const user = readAnswer(await BaiduApi.getBaiduUinfo({ access_token, method: 'uinfo' }));
     if (!user.uk) throw {};
     account.uk ||= user.uk;
     return user;
   }
 
-  private async askForAccess(linkUrl: string): Promise<never> {
+  private async askForAccess(linkUrl = ''): Promise<never> {
     await new Promise((resolve) => setTimeout(resolve, PAGE_OPENS_AFTER_MS));
     const { page } = this;
     if (page.controllerIsActive) {

@@ -1,4 +1,4 @@
-import { DiskPlatform } from '@/domain/netDisk/DiskPlatform';
+import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import { readListing } from '@/domain/netDisk/platformAnswers';
 import { BaiduGroupEntity } from '@/domain/netDisk/records/groups';
 import type { Page, PageRequest } from '@/widgets/lists/PagedList';
@@ -10,6 +10,6 @@ export async function listCircles(
   access_token: string,
   { offset: start, limit }: PageRequest,
 ): Promise<Page<BaiduGroupEntity>> {
-  const answer = await DiskPlatform.postBaiduGroupList({ access_token, start, limit });
+  const answer = await BaiduApi.postBaiduGroupList({ access_token, start, limit });
   return { rows: BaiduGroupEntity.entitysWithArray(readListing(answer).rows), total: answer.count };
 }

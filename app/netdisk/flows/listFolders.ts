@@ -1,4 +1,4 @@
-import { DiskPlatform } from '@/domain/netDisk/DiskPlatform';
+import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import { readListing } from '@/domain/netDisk/platformAnswers';
 import { MEDIA_LISTING } from '@/domain/netDisk/platformCalls';
 import { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
@@ -16,7 +16,7 @@ export async function listFolders(
   { offset, limit }: PageRequest,
 ): Promise<Page<BaiduFileEntity>> {
   const query = { ...FOLDERS, dir, access_token, start: String(offset), limit: String(limit) };
-  const { rows, isOver } = readListing(await DiskPlatform.getBaiduMultimediaSearch(query));
+  const { rows, isOver } = readListing(await BaiduApi.getBaiduMultimediaSearch(query));
   return { rows: BaiduFileEntity.entitysWithArray(rows), isOver };
 }
 
@@ -29,7 +29,7 @@ export async function findFolderId(access_token: string, path: string): Promise<
   if (found) return found.fs_id;
   for (let start = 0; ; start += LARGEST_PAGE) {
     const query = { ...MEDIA_LISTING, parent_path, access_token, start, limit: LARGEST_PAGE };
-    const { rows, isOver } = readListing(await DiskPlatform.getBaiduMultimedia(query));
+    const { rows, isOver } = readListing(await BaiduApi.getBaiduMultimedia(query));
     const folder = BaiduFileEntity.entitysWithArray(rows).find(isMeant);
     if (folder || isOver) return folder?.fs_id;
   }
@@ -40,7 +40,7 @@ export async function listPaths(access_token: string, parent_path: string): Prom
   const paths: string[] = [];
   for (let start = 0; ; start += LARGEST_PAGE) {
     const query = { ...MEDIA_LISTING, parent_path, access_token, start, limit: LARGEST_PAGE };
-    const { rows, isOver } = readListing(await DiskPlatform.getBaiduMultimedia(query));
+    const { rows, isOver } = readListing(await BaiduApi.getBaiduMultimedia(query));
     paths.push(...BaiduFileEntity.entitysWithArray(rows).map(({ path }) => path));
     if (isOver) return paths;
   }

@@ -1,4 +1,4 @@
-import { DiskPlatform } from '@/domain/netDisk/DiskPlatform';
+import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import { type PlatformAnswer, readAnswer } from '@/domain/netDisk/platformAnswers';
 import { getShareQuery, type ShareLinkInfo } from '@/domain/netDisk/platformCalls';
 import type { Failure } from '@/framework';
@@ -41,9 +41,9 @@ export async function openPastedShare(
 ): Promise<ShareLinkInfo & { spwd: string }> {
   const query = await getShareQuery(access_token);
   const { spwd } =
-    readReply(await DiskPlatform.postBaiduShareVerify({ ...query, short_url }, { pwd, short_url })).data ?? {};
+    readReply(await BaiduApi.postBaiduShareVerify({ ...query, short_url }, { pwd, short_url })).data ?? {};
   if (!spwd) throw new ShareObstacle(REFUSED);
-  const { link_info } = readReply(await DiskPlatform.postBaiduShareInfo(query, { spwd, short_url })).data ?? {};
+  const { link_info } = readReply(await BaiduApi.postBaiduShareInfo(query, { spwd, short_url })).data ?? {};
   if (link_info?.pwd_pass === 0) throw new ShareObstacle(REFUSED);
   return { ...link_info, spwd };
 }

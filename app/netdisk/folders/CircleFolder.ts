@@ -1,4 +1,4 @@
-import { DiskPlatform } from '@/domain/netDisk/DiskPlatform';
+import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import { readAnswer, readListing } from '@/domain/netDisk/platformAnswers';
 import { getDevicePair } from '@/domain/netDisk/platformCalls';
 import { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
@@ -67,7 +67,7 @@ export class CircleFolder extends SharedFolder {
     const { gid = '', tag_id = '0' } = this.place;
     const query = { ...(await this.access), type: '0' };
     const body = { gid, tag_id: String(tag_id), type: '0', page: '0', num: '1000' };
-    const { records } = readAnswer(await DiskPlatform.postBaiduGroupFileList(query, body));
+    const { records } = readAnswer(await BaiduApi.postBaiduGroupFileList(query, body));
     this.listing = BaiduGroupFileListEntity.entityWithObject(records);
     const tags = this.listing.tag_list.map(({ tag_id, name, path }) =>
       BaiduFileEntity.entityWithObject({ uid: TAG + tag_id, server_filename: name, path, isdir: 1 }),
@@ -92,7 +92,7 @@ export class CircleFolder extends SharedFolder {
   private async listMessage(): Promise<BaiduFileEntity[]> {
     const { gid = '', msgid = '' } = this.place;
     const query = { ...(await this.access), gid, msgid };
-    const { rows } = readListing(await DiskPlatform.postBaiduGroupShareFileList(query, { msgid }));
+    const { rows } = readListing(await BaiduApi.postBaiduGroupShareFileList(query, { msgid }));
     return BaiduFileEntity.entitysWithArray(rows);
   }
 
@@ -104,7 +104,7 @@ export class CircleFolder extends SharedFolder {
     do {
       const query = { ...(await this.access), gid, num: String(PAGE_SIZE) };
       const body = { msg_id, type: '2', from_uk, gid, fs_id, num: String(PAGE_SIZE), page: String(page) };
-      const answer = readListing(await DiskPlatform.postBaiduGroupShareInfo(query, body));
+      const answer = readListing(await BaiduApi.postBaiduGroupShareInfo(query, body));
       rows.push(...BaiduFileEntity.entitysWithArray(answer.rows).filter((entry) => entry.isOfUse));
       isOver = answer.isOver;
       page += 1;

@@ -50,8 +50,7 @@ export abstract class FolderController<
   protected handleFailure(_failure: Failure): void {}
 
   protected async load(request: PageRequest): Promise<Page<BaiduFileEntity>> {
-    // Also anew when the net disk no longer takes its token.
-    if (!this.folder?.account.access_token) this.folder = await this.findFolder();
+    this.folder ??= await this.findFolder();
     return this.folder.load(request);
   }
 

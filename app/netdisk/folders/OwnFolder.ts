@@ -1,5 +1,5 @@
+import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import { CollectedItem } from '@/domain/netDisk/CollectedItem';
-import { DiskPlatform } from '@/domain/netDisk/DiskPlatform';
 import { readListing } from '@/domain/netDisk/platformAnswers';
 import { MEDIA_LISTING } from '@/domain/netDisk/platformCalls';
 import { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
@@ -65,7 +65,7 @@ export class OwnFolder extends FolderSource {
   private async list(query: object): Promise<{ rows: BaiduFileEntity[]; isOver: boolean }> {
     const { access_token } = this.account;
     const fields = { ...MEDIA_LISTING, parent_path: this.path, access_token, ...query };
-    const { rows, isOver } = readListing(await DiskPlatform.getBaiduMultimedia(fields));
+    const { rows, isOver } = readListing(await BaiduApi.getBaiduMultimedia(fields));
     return { rows: BaiduFileEntity.entitysWithArray(rows), isOver };
   }
 
@@ -104,7 +104,7 @@ export class OwnFolder extends FolderSource {
     const { access_token } = this.account;
     const fsids = JSON.stringify(this.subtitleFiles.map(({ fs_id }) => fs_id));
     const query = { method: 'filemetas', dlink: 1, thumb: 1, fsids, access_token };
-    const { rows } = readListing(await DiskPlatform.getBaiduMultimedia(query));
+    const { rows } = readListing(await BaiduApi.getBaiduMultimedia(query));
     const found = rows.filter(({ dlink }) => dlink).slice(0, MOST_SUBTITLES);
     return found.map(({ path, filename, dlink, server_mtime }) => ({
       path: path ?? '',

@@ -1,5 +1,5 @@
+import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import { CollectedItem } from '@/domain/netDisk/CollectedItem';
-import { DiskPlatform } from '@/domain/netDisk/DiskPlatform';
 import { readAnswer } from '@/domain/netDisk/platformAnswers';
 import { getShareQuery } from '@/domain/netDisk/platformCalls';
 import { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
@@ -88,7 +88,7 @@ export class ShareFolder extends SharedFolder {
     const { shortURL: short_url = '', spwd = '' } = this.share;
     const query = { ...(await getShareQuery(this.account.access_token)), short_url, v1: true };
     const body = { spwd, short_url, dir, page: String(page), page_size: String(PAGE_SIZE) };
-    const { data } = readAnswer(await DiskPlatform.postBaiduShareList(query, body));
+    const { data } = readAnswer(await BaiduApi.postBaiduShareList(query, body));
     return BaiduFileEntity.entitysWithArray(data?.list);
   }
 

@@ -1,5 +1,4 @@
 import { BaiduApi } from '@/domain/netDisk/BaiduApi';
-import { readAccess } from '@/domain/netDisk/diskTokens';
 import type { BaiduUser } from '@/domain/netDisk/platformCalls';
 import type { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
 import type { BaiduVipEntity } from '@/domain/netDisk/records/BaiduVipEntity';
@@ -196,8 +195,8 @@ export class BaiduNetHomeController extends BaseController<NetHomeParams, BaiduN
       message: '确定切换账号，切换账号后，设备百度账号信息会同步切换？',
       call: () => BaiduApi.postBaiduUnbind(),
       find: async () => {
-        const access = await readAccess('bdHome');
-        return access.token ? undefined : access;
+        const { token, qrUrl } = (await BaiduApi.getBaiduToken({ from: 'bdHome' })).data;
+        return token && !qrUrl ? undefined : {};
       },
       onDone: () => this.closeAccount(),
     });

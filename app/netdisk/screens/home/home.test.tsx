@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { BaiduApi } from '@/domain/netDisk/BaiduApi';
-import { netDiskPaths, platformPaths } from '@/domain/netDisk/netDiskPaths';
-import { accountOf, netDiskOf } from '~simulator/areas/netdisk/netDisk';
+import { platformPaths } from '@/domain/netDisk/netDiskPaths';
+import { accountOf } from '~simulator/areas/netdisk/netDisk';
 import type { Simulator } from '~simulator/createSimulator';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
@@ -32,52 +32,6 @@ test('a parent lets the app into the disk, plays a folder on the device, keeps i
   await tap('下载列表');
   await tap('三国演义');
   expect([isShown('三国演义第001集.mp3'), isShown('下载中')]).toEqual([true, true]);
-});
-
-test('a token that has run out is exchanged under open pages, and the device gets the new one', async () => {
-  const { native, world, server } = await openScreen('BaiduNetHome');
-  const push = jest.fn();
-  Object.assign(native.VLKNativePlugin, { pushCompilationsToDevice: push });
-  accountOf(world).token = 'the-next-token';
-  await tap('儿歌');
-  await tap('小星星.mp3');
-  await tap('推送设备');
-  await tap('返回');
-  await tap('晚安曲.mp3');
-  await tap('推送设备');
-  const next = { subChannel: { config: { token: 'the-next-token' } }, ext: { token: 'the-next-token' } };
-  expect(push.mock.calls).toMatchObject([[next], [next]]);
-  expect(server.requests.filter(({ path }) => path.endsWith(netDiskPaths.GET_BAIDU_TOKEN))).toHaveLength(2);
-});
-
-test('who has taken the app out of the disk again reads why nothing loads, and can let it in', async () => {
-  const { world, phone } = await openScreen('BaiduNetHome');
-  netDiskOf(world).isAuthorised = false;
-  await tap('故事');
-  expect(isShown('百度网盘授权已失效，请重新授权')).toBe(true);
-  await tap('重新加载');
-  await wait(600);
-  expect(phone.getScreen().layers.at(-1)).toMatchObject({ kind: 'native', code: 'AppActiveH5Home' });
-  await tap('授权并继续');
-  expect(isShown('儿歌')).toBe(true);
-});
-
-test('a page never mixes two accounts: when the family uses another one by now, it signs in anew', async () => {
-  const { native, world } = await openScreen('BaiduNetHome');
-  const push = jest.fn();
-  Object.assign(native.VLKNativePlugin, { pushCompilationsToDevice: push });
-  const { accounts } = netDiskOf(world);
-  accounts.push(accounts.shift()!);
-  accounts.at(-1)!.token = 'the-mothers-next-token';
-  await tap('儿歌');
-  expect(isShown('百度网盘授权已失效，请重新授权')).toBe(true);
-  await tap('返回');
-  await tap('收藏');
-  await tap('文件');
-  await tap('出发.mp3');
-  await tap('推送设备');
-  const { token, uk } = accounts[0]!;
-  expect(push.mock.calls).toMatchObject([[{ ext: { token, playData: { userUK: uk } } }]]);
 });
 
 test('files can be seen before the net disk has named the account, and are played once it has', async () => {

@@ -1,4 +1,4 @@
-import { DiskPlatform } from '@/domain/netDisk/DiskPlatform';
+import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import { readAnswer } from '@/domain/netDisk/platformAnswers';
 import { getShareQuery } from '@/domain/netDisk/platformCalls';
 import type { Failure } from '@/framework';
@@ -54,11 +54,11 @@ const shareLink = ({ access_token = '', sLinkParam }: TransferParams): Copying =
   text: ASKING,
   async begin(to_path) {
     const body = { ...sLinkParam, to_path, ...NEW_COPY };
-    return readAnswer(await DiskPlatform.postBaiduShareTransfer(await getShareQuery(access_token), body)).data?.task_id;
+    return readAnswer(await BaiduApi.postBaiduShareTransfer(await getShareQuery(access_token), body)).data?.task_id;
   },
   async ask(task_id) {
     const query = { ...(await getShareQuery(access_token)), task_id };
-    const { status, desc } = readAnswer(await DiskPlatform.getBaiduShareTransferTaskQuery(query)).data ?? {};
+    const { status, desc } = readAnswer(await BaiduApi.getBaiduShareTransferTaskQuery(query)).data ?? {};
     if (status === 'fail') throw refusal('转存出错');
     return status === 'success' ? { saved: savedIn(desc?.list) } : { text: ASKING };
   },
@@ -68,11 +68,11 @@ const circleMessage = ({ access_token = '', groupShare }: TransferParams): Copyi
   text: ASKING,
   async begin(path) {
     const query = await getShareQuery(access_token);
-    return readAnswer(await DiskPlatform.postBaiduGroupShareTransfer(query, { ...groupShare, path })).task_id;
+    return readAnswer(await BaiduApi.postBaiduGroupShareTransfer(query, { ...groupShare, path })).task_id;
   },
   async ask(taskid) {
     const query = { ...(await getShareQuery(access_token)), taskid };
-    const answer = readAnswer(await DiskPlatform.getBaiduGroupShareTransferrTaskQuery(query));
+    const answer = readAnswer(await BaiduApi.getBaiduGroupShareTransferrTaskQuery(query));
     const { status, list, task_errno = 0, progress = 0 } = answer;
     if (status === 'failed') {
       throw refusal(TOLD_REASONS.includes(task_errno) ? getBaiduErrorMSG(task_errno) : '转存失败');
@@ -97,11 +97,11 @@ const circleBatch = ({ access_token = '', groupShare, pathName = '' }: TransferP
     async begin(path) {
       folder = path;
       const query = await getShareQuery(access_token);
-      return readAnswer(await DiskPlatform.postBaiduGroupBatchTransfer(query, { ...groupShare, path })).task_id;
+      return readAnswer(await BaiduApi.postBaiduGroupBatchTransfer(query, { ...groupShare, path })).task_id;
     },
     async ask(task_id) {
       const query = { ...(await getShareQuery(access_token)), taskid: task_id };
-      const answer = readAnswer(await DiskPlatform.getBaiduGroupBatchTransferTaskQuery(query, { task_id, type: '1' }));
+      const answer = readAnswer(await BaiduApi.getBaiduGroupBatchTransferTaskQuery(query, { task_id, type: '1' }));
       const { success = 0, failed = 0, total = 0, records = [] } = answer;
       // Before it has begun, it has copied none of none.
       if (total > 0 && success === total) {

@@ -1,4 +1,4 @@
-import { DiskPlatform } from '@/domain/netDisk/DiskPlatform';
+import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import { readListing } from '@/domain/netDisk/platformAnswers';
 import { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
 import type { Page } from '@/widgets/lists/PagedList';
@@ -19,7 +19,7 @@ export class BaiduGroupFileSearchController extends DiskSearchController<BaiduFi
   protected async find(key: string): Promise<Page<BaiduFileEntity>> {
     const { access_token } = await this.signIn.get();
     const { gid = '' } = this.getParams();
-    const { rows } = readListing(await DiskPlatform.pstBaiduGroupFileSearch({ access_token }, { gid, key }));
+    const { rows } = readListing(await BaiduApi.pstBaiduGroupFileSearch({ access_token }, { gid, key }));
     return { rows: BaiduFileEntity.entitysWithArray(rows).filter((entry) => entry.isOfUse), isOver: true };
   }
 

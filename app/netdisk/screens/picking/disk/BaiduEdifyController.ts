@@ -1,4 +1,4 @@
-import { DiskPlatform } from '@/domain/netDisk/DiskPlatform';
+import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import { readListing } from '@/domain/netDisk/platformAnswers';
 import { MEDIA_LISTING } from '@/domain/netDisk/platformCalls';
 import { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
@@ -16,7 +16,7 @@ export class BaiduEdifyController extends PickerController<BaiduFileEntity> {
 
   protected async find({ access_token }: DiskAccount): Promise<BaiduFileEntity[]> {
     const query = { ...MEDIA_LISTING, ...FIRST_PAGE, parent_path: '/', access_token };
-    return BaiduFileEntity.entitysWithArray(readListing(await DiskPlatform.getBaiduMultimedia(query)).rows);
+    return BaiduFileEntity.entitysWithArray(readListing(await BaiduApi.getBaiduMultimedia(query)).rows);
   }
 
   protected open({ path: parent_path, server_filename: name, fs_id }: BaiduFileEntity, account: DiskAccount): void {

@@ -1,5 +1,4 @@
 import { BaiduApi } from '@/domain/netDisk/BaiduApi';
-import { DiskPlatform } from '@/domain/netDisk/DiskPlatform';
 import { readListing } from '@/domain/netDisk/platformAnswers';
 import { BaiduGroupEntity } from '@/domain/netDisk/records/groups';
 import type { Id } from '@/framework/records/Id';
@@ -20,7 +19,7 @@ export class BaiduGroupSettingController extends HiddenListController {
 
   protected async findRows(): Promise<VisibleRow[]> {
     const { access_token } = await this.signIn.getAccess();
-    const { rows } = readListing(await DiskPlatform.postBaiduGroupList({ access_token }, FIRST_PAGE));
+    const { rows } = readListing(await BaiduApi.postBaiduGroupList({ access_token }, FIRST_PAGE));
     return BaiduGroupEntity.entitysWithArray(rows).map(({ gid: id, name, avatar_url: uri }) => ({
       id,
       name,

@@ -1,5 +1,4 @@
 import { BaiduApi } from '@/domain/netDisk/BaiduApi';
-import { DiskPlatform } from '@/domain/netDisk/DiskPlatform';
 import { readListing } from '@/domain/netDisk/platformAnswers';
 import { MEDIA_LISTING } from '@/domain/netDisk/platformCalls';
 import { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
@@ -23,7 +22,7 @@ export class BaiduFileSettingController extends HiddenListController {
   protected async findRows(): Promise<VisibleRow[]> {
     const { access_token } = await this.signIn.getAccess();
     const query = { ...MEDIA_LISTING, ...FIRST_PAGE, parent_path: '/', access_token };
-    const { rows } = readListing(await DiskPlatform.getBaiduMultimedia(query));
+    const { rows } = readListing(await BaiduApi.getBaiduMultimedia(query));
     return BaiduFileEntity.entitysWithArray(rows).map((file) => ({
       id: file.fs_id,
       name: file.server_filename,
