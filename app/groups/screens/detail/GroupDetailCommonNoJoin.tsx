@@ -81,8 +81,8 @@ export function GroupDetailCommonNoJoin({ ref, ...props }: GroupBodyProps & { re
   const [isComplete, setComplete] = useState(false);
   const fullHeight = useRef(0);
   const [isArticleShown, setArticleShown] = useState(false);
-  /** The section of the tab that was pressed last, where it stands, and how far the page has to scroll there. */
-  const jump = useRef<{ code: GroupDetailType; to: number; left: number }>(undefined);
+  /** A tab was pressed, and not the page moved since: on its way it passes tabs that aren't meant. */
+  const isJumping = useRef(false);
 
   const sections = drawSections(props, commentCount, () => setArticleShown(true));
   const codes = sections.map(({ code }) => code);
@@ -112,25 +112,13 @@ export function GroupDetailCommonNoJoin({ ref, ...props }: GroupBodyProps & { re
     if (isInPlace) report('allModuleLoad');
   }, [isInPlace, report]);
 
-  const jumpTo = (code: GroupDetailType): void => {
-    const to = placeOf(code);
-    if (jump.current?.code === code && jump.current.to === to) return;
-    jump.current = { code, to, left: Infinity };
-    scrollToOffset(to);
-  };
-
-  /** On the way the page passes tabs that aren't meant. Who moves it away again has others in mind. */
-  const isJumping = (y: number): boolean => {
-    if (!jump.current) return false;
-    const left = Math.abs(jump.current.to - y);
-    const isNearer = left <= jump.current.left;
-    jump.current = isNearer ? { ...jump.current, left } : undefined;
-    return isNearer;
+  const endJump = (): void => {
+    isJumping.current = false;
   };
 
   const follow = (y: number): void => {
     setTabsShown(headerHeight > 0 && y > tabsFrom - FADES_OVER);
-    if (isJumping(y)) return;
+    if (isJumping.current) return;
     const reached = tabs.findLastIndex(({ code }) => placeOf(code) <= y + 1);
     setActiveTab(Math.max(0, reached));
   };
@@ -150,6 +138,8 @@ export function GroupDetailCommonNoJoin({ ref, ...props }: GroupBodyProps & { re
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
         contentContainerStyle={styles.content}
+        // Browsers report no drag, but the finger and the wheel.
+        {...{ onScrollBeginDrag: endJump, onTouchMove: endJump, onWheel: endJump }}
         onScroll={({ nativeEvent }) => {
           scrollY.setValue(nativeEvent.contentOffset.y);
           follow(nativeEvent.contentOffset.y);
@@ -162,8 +152,6 @@ export function GroupDetailCommonNoJoin({ ref, ...props }: GroupBodyProps & { re
             onLayout={({ nativeEvent: { layout } }) => {
               heights.current[code] = layout.height;
               if (code === GroupDetailType.Header) setHeaderHeight(layout.height);
-              // A picture above may come late.
-              if (jump.current) jumpTo(jump.current.code);
             }}
           >
             {content}
@@ -193,8 +181,8 @@ export function GroupDetailCommonNoJoin({ ref, ...props }: GroupBodyProps & { re
             style={styles.tabbar}
             goToPage={(index) => {
               setActiveTab(index);
-              jump.current = undefined;
-              jumpTo(tabs[index]!.code);
+              isJumping.current = true;
+              scrollToOffset(placeOf(tabs[index]!.code));
             }}
           />
         </Animated.View>
