@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { REACHED_END, reportEndScript } from '@/domain/articles/reportEndScript';
 import { Text, ViewProps } from '@/framework';
 import { CheckButton } from '@/widgets/basic/CheckButton';
 import { ImageView } from '@/widgets/basic/ImageView';
@@ -7,7 +8,6 @@ import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { WebPage } from '@/widgets/media/WebPage';
 import { StatePageView } from '@/widgets/pages/StatePageView';
-import { FITS, HAS_GROWN, REACHED_END, reportEndScript } from './reportEndScript';
 
 export const SECONDS_TO_READ = 10;
 
@@ -15,17 +15,15 @@ interface ProtocolState {
   /** Seconds of reading that are still required. */
   readSeconds: number;
   isScrollToEnd: boolean;
-  /** There is nothing to scroll. */
-  doesFit: boolean;
   url: string;
   isAgreen: boolean;
   hasFailed: boolean;
 }
 
 /** What still stands before the upgrade; nothing when the parent may go on. */
-function findMissingStep({ readSeconds, isScrollToEnd, doesFit, isAgreen }: ProtocolState): string | undefined {
+function findMissingStep({ readSeconds, isScrollToEnd, isAgreen }: ProtocolState): string | undefined {
   if (readSeconds > 0) return `请仔细阅读（${readSeconds}）`;
-  if (!isScrollToEnd && !doesFit) return '请滑动阅读全部内容';
+  if (!isScrollToEnd) return '请滑动阅读全部内容';
   return isAgreen ? undefined : '请勾选确认了解并同意';
 }
 
@@ -41,7 +39,6 @@ export class AccountUpgradeDeviceProtocolView extends StatePageView<
   override state: ProtocolState = {
     readSeconds: SECONDS_TO_READ,
     isScrollToEnd: false,
-    doesFit: false,
     url: '',
     isAgreen: false,
     hasFailed: false,
@@ -50,7 +47,6 @@ export class AccountUpgradeDeviceProtocolView extends StatePageView<
   /** Scrolling back up takes nothing away. */
   private readonly handleReport = (report: string): void => {
     if (report === REACHED_END && !this.state.isScrollToEnd) this.setState({ isScrollToEnd: true });
-    if (report === FITS || report === HAS_GROWN) this.setState({ doesFit: report === FITS });
   };
 
   private readonly toggleAgreement = (): void => this.setState(({ isAgreen }) => ({ isAgreen: !isAgreen }));

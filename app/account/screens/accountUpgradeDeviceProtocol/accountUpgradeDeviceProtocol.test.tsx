@@ -32,20 +32,20 @@ test('the parent reads, scrolls to the end and agrees before the upgrade can go 
   expect(phone.getScreen().layers.at(-1)).toMatchObject({ code: 'AppActiveH5Home' });
 });
 
-test('a notice that fits into the window can be agreed to, but one that only fills itself later is read first', async () => {
+test.each([
+  ['fits into the window can be agreed to', 600, '确认升级'],
+  ['only fills itself later is read first', 2000, '请滑动阅读全部内容'],
+])('a notice that %s', async (_name, scrollHeight, button) => {
   await openScreen('AccountUpgradeDeviceProtocol', { type: 'max' });
   const notice = screen.container.queryAll(({ type }) => type === 'RNCWebView').at(-1)!;
   const report = (data: string) => void fireEvent(notice, 'message', { nativeEvent: { data, url: '' } });
-  const page = { scrollHeight: 600 };
   const window = { innerHeight: 600, addEventListener: () => {}, ReactNativeWebView: { postMessage: report } };
-  const document = { documentElement: page, body: page, readyState: 'complete' };
-  runInNewContext(notice.props.injectedJavaScript as string, { window, document, setInterval });
+  const document = { documentElement: { scrollHeight: 600, scrollTop: 0 }, readyState: 'complete' };
+  runInNewContext(notice.props.injectedJavaScript as string, { window, document, setTimeout });
   await tap(AGREEMENT);
+  document.documentElement.scrollHeight = scrollHeight;
   await wait(9000);
-  screen.getByText('确认升级');
-  page.scrollHeight = 2000;
-  await wait(1000);
-  screen.getByText('请滑动阅读全部内容');
+  screen.getByText(button);
 });
 
 test('without the notice there is nothing to agree to', async () => {

@@ -1,32 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { REACHED_END, reportEndScript } from '@/domain/articles/reportEndScript';
 import { BasePageView, ViewProps } from '@/framework';
 import { WEB_PAGES } from '@/framework/utils/addresses';
 import { BottomBar } from '@/widgets/basic/BottomBar';
 import { NButton } from '@/widgets/basic/NButton';
 import { Page } from '@/widgets/basic/Page';
 import { WebPage } from '@/widgets/media/WebPage';
-
-/**
- * Tells when the end of the page has come into sight. What fits into the window is seen without scrolling, and a page can
- * grow while its pictures load.
- */
-const END_SCRIPT = `(function () {
-  function report() {
-    var page = document.documentElement;
-    var top = window.pageYOffset || page.scrollTop;
-    var visible = window.innerHeight || page.clientHeight;
-    var isEnd = top + visible >= page.scrollHeight - 100;
-    window.ReactNativeWebView.postMessage(isEnd ? 'bottom' : 'not_bottom');
-  }
-  function begin() {
-    report();
-    window.addEventListener('scroll', report);
-    window.addEventListener('resize', report);
-  }
-  if (document.readyState === 'complete') begin();
-  else window.addEventListener('load', begin);
-})(); true;`;
 
 interface ProtocolState {
   seconds: number;
@@ -59,9 +39,9 @@ export class VipForceReadProtocolView extends BasePageView<object, { onPressOK: 
         <WebPage
           source={{ uri: WEB_PAGES.membershipAgreement }}
           style={styles.agreement}
-          script={END_SCRIPT}
+          script={reportEndScript}
           onReport={(text) => {
-            if (text === 'bottom') this.setState({ isReadToEnd: true });
+            if (text === REACHED_END) this.setState({ isReadToEnd: true });
           }}
         />
       </Page>
