@@ -6,40 +6,29 @@ const USUAL_NEW_ITEMS = 2;
 
 /** In the order of their numbers, from 1. */
 const DAYS = '日一二三四五六';
+const RANGE = /([日一二三四五六])[至到~～〜—–－-]+周?([日一二三四五六])/g;
 
-const WORKDAYS = [2, 3, 4, 5, 6];
-const WEEKEND = [7, 1];
+/** The assistant writes days as people do. */
+const NAMES: readonly [RegExp, string][] = [
+  [/早上|早晨|上午|中午|下午|晚上|睡前|\s/g, ''],
+  [/^每[天日晚]$/, `周${DAYS}`],
+  [/工作日/g, '周一至周五'],
+  [/周末/g, '周六日'],
+  [/每?(周|星期|礼拜)/g, '周'],
+  [/周天/g, '周日'],
+];
 
-/** Tells nothing about the days. */
-const TIME_OF_DAY = /早上|上午|中午|下午|晚上|睡前|\s/g;
+function listRange(_: string, first: string, last: string): string {
+  const start = DAYS.indexOf(first);
+  const week = DAYS.slice(start) + DAYS.slice(0, start);
+  return week.slice(0, week.indexOf(last) + 1);
+}
 
-/** One piece of the text after the other: some days by one name, a day or a range of them, or what stands between. */
-const PIECE = /(工作日)|(周末)|(周?)([日一二三四五六])(?:[至到~～〜—–－-]+周?([日一二三四五六]))?|[、，,；;和及与]/y;
-
-/**
- * The assistant writes days as people do. Where a part of it isn't understood, nothing is: half a plan would go unnoticed,
- * and without any the parent chooses.
- */
+/** Nothing where it says more, such as how often, or when not: then the parent chooses the days. */
 function readWeekdays(text: string): number[] {
-  const plain = text
-    .replace(TIME_OF_DAY, '')
-    .replace(/星期|礼拜|每周/g, '周')
-    .replaceAll('周天', '周日');
-  if (/^每[天日]$/.test(plain)) return [1, 2, 3, 4, 5, 6, 7];
-  const days = new Set<number>();
-  // "一、三" are days only after "周".
-  let isNamed = false;
-  PIECE.lastIndex = 0;
-  while (PIECE.lastIndex < plain.length) {
-    const [piece, workdays, weekend, week, from, to = from] = PIECE.exec(plain) ?? [];
-    isNamed ||= Boolean(week);
-    if (!piece || (from && !isNamed)) return [];
-    const first = from ? DAYS.indexOf(from) : 0;
-    const length = from ? ((DAYS.indexOf(to!) - first + 7) % 7) + 1 : 0;
-    const range = Array.from({ length }, (_, index) => ((first + index) % 7) + 1);
-    for (const day of [...range, ...(workdays ? WORKDAYS : []), ...(weekend ? WEEKEND : [])]) days.add(day);
-  }
-  return [...days];
+  const plain = NAMES.reduce((written, [name, days]) => written.replace(name, days), text).replace(RANGE, listRange);
+  if (!/^周[周日一二三四五六、，,；;/和及与]+$/.test(plain)) return [];
+  return [...new Set(plain)].map((day) => DAYS.indexOf(day) + 1).filter((day) => day > 0);
 }
 
 /** What the assistant proposes that the child listens to. */
