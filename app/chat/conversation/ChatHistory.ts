@@ -10,24 +10,21 @@ import { CHAT_MESSAGE_CHANGED, type MessageChange, outbox, tableOf, tryToStore }
 /** How many messages are shown at first, and how many more come each time. */
 const LOAD_DATA_LIMIT = 20;
 
+const timeOf = ({ created }: ChatRecord): number => parseDate(created).getTime();
+
 /** The phone's clock and the server's may differ by so much. */
 const CLOCKS_DIFFER_MS = 2 * 60_000;
 
-/** A server that sends the same messages again and again must not keep the phone busy. */
-const MOST_PAGES = 50;
-
 /** Whether the server has this message of the phone, though its answer never came. */
-function isArrived(unsent: ChatRecord, { uid, mapType, text, qiniuKey, link = '', created }: ChatRecord): boolean {
+function isArrived(unsent: ChatRecord, message: ChatRecord): boolean {
+  const { uid, mapType, text, qiniuKey, link = '' } = message;
   const { qiniuKey: key, madeAfter } = unsent;
   const isSameVoice = Boolean(key) && (qiniuKey === key || link.includes(String(key)));
   const isSame = mapType === 'text' ? text === unsent.text : isSameVoice;
-  // The phone's clock may be set to another hour than the server's.
-  const lateness = parseDate(created).getTime() - parseDate(unsent.created).getTime();
-  const isLater = madeAfter ? compareIds(uid, madeAfter) > 0 : lateness > -CLOCKS_DIFFER_MS;
-  return mapType === unsent.mapType && isSame && isLater;
+  // A new phone knows no message from before: only the time tells it from the same words of another day.
+  const isNew = madeAfter ? compareIds(uid, madeAfter) > 0 : timeOf(message) > timeOf(unsent) - CLOCKS_DIFFER_MS;
+  return mapType === unsent.mapType && isSame && isNew;
 }
-
-const timeOf = ({ created }: ChatRecord): number => parseDate(created).getTime();
 
 const isLater = (one: ChatRecord, other: ChatRecord): boolean => timeOf(one) > timeOf(other);
 
@@ -129,7 +126,7 @@ export class ChatHistory {
     const known = this.rows.filter(isOfServer);
     // The parent's own messages are there as soon as they are sent, also when what was said before them isn't.
     let chatId = (known.findLast((row) => !this.isOwn(row)) ?? known[0])?.uid;
-    for (let page = 0; chatId && page < MOST_PAGES && this.isShown; page++) {
+    while (chatId && this.isShown) {
       const { chats } = await ChatApi.getChats(this.partner, { chatId, direction: 'down' });
       const newer = readChats(chats).filter(({ uid }) => compareIds(uid, chatId!) > 0);
       if (newer.length > 0) await this.store(newer);
@@ -208,11 +205,8 @@ export class ChatHistory {
   private async findArrived(messages: readonly ChatRecord[]): Promise<void> {
     for (const message of messages) {
       if (!this.isOwn(message)) continue;
-      const unsent = this.rows.filter((row) => this.isOwn(row) && !isOfServer(row) && isArrived(row, message));
-      const arrived = unsent.at(-1);
-      // When the same is sent twice at once, only the answers tell which one has arrived.
-      const isUnclear = unsent.filter(({ status }) => status === 'sending').length > 1;
-      if (arrived && !isUnclear) await outbox.confirm(this.partner, arrived, message);
+      const arrived = this.rows.findLast((row) => this.isOwn(row) && !isOfServer(row) && isArrived(row, message));
+      if (arrived) await outbox.confirm(this.partner, arrived, message);
     }
   }
 

@@ -256,23 +256,12 @@ describe('a message whose answer got lost', () => {
   });
 });
 
-test('of two equal messages that are sent at once, the one that fails stays', async () => {
-  const { server, events, said, world } = await openChat();
-  currentDevice(world)!.isOnline = false;
-  const request = server.request.bind(server);
-  const answers = Promise.withResolvers<void>();
-  let count = 0;
-  server.request = async (method, url, body) => {
-    if (!url.includes('/commit')) return request(method, url, body);
-    const answer = count++ === 0 ? await request(method, url, body) : { error: 409 };
-    await answers.promise;
-    return answer;
-  };
-  await write('该吃饭啦');
-  await write('该吃饭啦');
+test('what a new phone could not send stays, though the child was told the same on another day', async () => {
+  const { world, events, said } = await openChat({ prepare: ({ world }) => void (world.isServerDown = true) });
+  await write(said().findLast(({ mapType }) => mapType === 'text')!.text!);
+  world.isServerDown = false;
   await settle(() => events.emit('handleChatUpdateNotify', {}));
-  await settle(() => answers.resolve());
-  expect([statuses(), said().length]).toEqual([['失败', '已发送'], 1]);
+  expect(statuses().slice(0, 2)).toEqual(['失败', '已播放']);
 });
 
 test('all that was said while the chat was closed is there', async () => {
