@@ -9,7 +9,7 @@ export default defineConfig({
   plugins: ['typescript', 'import', 'react', 'unicorn', 'oxc'],
   jsPlugins: [join(import.meta.dirname, 'tools/lint/appRules.ts')],
   categories: { correctness: 'error', suspicious: 'error' },
-  ignorePatterns: ['dist', 'app/resources/images/index.ts'],
+  ignorePatterns: ['app/resources/images/index.ts'],
   rules: {
     'app/no-restricted-paths': 'error',
     'import/no-default-export': 'error',
@@ -21,7 +21,6 @@ export default defineConfig({
     'eslint/no-shadow': 'off',
     'eslint/no-underscore-dangle': 'off',
     'import/no-unassigned-import': 'off',
-    'react/no-array-index-key': 'off',
     'react/react-in-jsx-scope': 'off',
     'react/static-components': 'off',
     'typescript/consistent-return': 'off',

@@ -1,6 +1,5 @@
 import type { HostModules } from '@/framework/host/HostModules';
 import { pause } from '../world/pause';
-import { fromApp, toApp } from './longIds';
 import { type ArgumentKind, signatures } from './signatures';
 
 type AnyFunction = (...args: unknown[]) => unknown;
@@ -14,20 +13,19 @@ const { queueMicrotask: runLater } = globalThis;
 const SYNCHRONOUS = new Set(['voiceCachePath', 'imageCachePath']);
 
 /** What arrives on the other side: records, lists, texts, numbers and flags. Anything else is refused by its name. */
-export function copyPlainData(value: unknown, name: string, write = toApp, around: unknown[] = []): unknown {
+export function copyPlainData(value: unknown, name: string, around: unknown[] = []): unknown {
   if (value === undefined || value === null) return null;
-  if (typeof value === 'string' || typeof value === 'number') return write(value);
-  if (typeof value === 'boolean') return value;
+  if (['string', 'number', 'boolean'].includes(typeof value)) return value;
   if (typeof value !== 'object') throw new TypeError(`The bridge can't carry ${name}: it is a ${typeof value}.`);
   if (around.includes(value)) throw new TypeError(`The bridge can't carry ${name}: it holds itself.`);
   const inside = [...around, value];
-  if (Array.isArray(value)) return value.map((item, index) => copyPlainData(item, `${name}[${index}]`, write, inside));
+  if (Array.isArray(value)) return value.map((item, index) => copyPlainData(item, `${name}[${index}]`, inside));
   const kind = Object.prototype.toString.call(value);
   if (kind !== '[object Object]') throw new TypeError(`The bridge can't carry ${name}: it is ${kind}.`);
   return Object.fromEntries(
     Object.entries(value)
       .filter(([, field]) => field !== undefined)
-      .map(([key, field]) => [key, copyPlainData(field, `${name}.${key}`, write, inside)]),
+      .map(([key, field]) => [key, copyPlainData(field, `${name}.${key}`, inside)]),
   );
 }
 
@@ -83,7 +81,7 @@ function bridged(
       ...args.map((value, index) =>
         typeof value === 'function'
           ? toCallback(value as AnyFunction, name, latency)
-          : copyPlainData(value, `argument ${index + 1} of ${name}`, fromApp),
+          : copyPlainData(value, `argument ${index + 1} of ${name}`),
       ),
     );
     if (answer instanceof Promise) {

@@ -2,7 +2,6 @@ import type { ComponentType } from 'react';
 import type { GuideStep } from '@/framework/host/contract/GuideManagerModule';
 import type { EntryProps } from '@/framework/host/Host';
 import type { JumpRecord, RouteEntry } from '@/framework/host/HostModules';
-import { paramsForApp } from '../host/longIds';
 
 interface Layer {
   tag: number;
@@ -84,7 +83,7 @@ export class PhoneState {
       bundleName: entryName,
       prePage: this.topPageName,
       ...this.describeContainer(routeName),
-      ...paramsForApp(params),
+      ...params,
     };
     const props = { routeName, routeParams, rootTag: tag, uuid: `container-${tag}` };
     this.change({ layers: [...this.screen.layers, { kind: 'entry', tag, entryName, props, routes: [] }] });

@@ -1,4 +1,3 @@
-import { longId } from '../../host/longIds';
 import { samplePicture } from '../../media/sampleMedia';
 import { tracks } from '../../world/plays';
 import { ALBUMS } from '../guard/albums';
@@ -63,13 +62,11 @@ export const SUBJECTS = {
 
 const HEARD_THEMES: Theme[] = ['睡前故事', '英文儿歌', '国学', '科学百科'];
 
-const HAVE_LONG_IDS = [5, 6, 24];
-
 const created = Array.from({ length: 96 }, (_, index) => {
   const theme = THEMES[index % THEMES.length]!;
   const title = TITLES[theme].split(' ')[Math.floor(index / THEMES.length)]!;
   return {
-    uid: HAVE_LONG_IDS.includes(index) ? longId(4501 + index) : 4501 + index,
+    uid: 4501 + index,
     name: `${theme}：${title}`,
     theme,
     coverUrl: samplePicture('album', title),

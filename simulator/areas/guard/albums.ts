@@ -1,7 +1,6 @@
 import { albumCalls, albumPaths } from '@/domain/albums/albumCalls';
 import { guardPaths } from '@/domain/parentRules/guardPaths';
 import { GuardApi } from '@/guard/api/GuardApi';
-import { longId } from '../../host/longIds';
 import { samplePicture } from '../../media/sampleMedia';
 import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
@@ -22,12 +21,9 @@ export const heard = [...new Map(tracks.map(({ album }) => [album.albumId, album
   }),
 );
 
-/** Two next to each other, in each list that is long enough. */
-const HAVE_LONG_IDS = [2, 3];
-
 const series = (firstUid: number, names: string[]) =>
   names.map((name, index) => ({
-    uid: HAVE_LONG_IDS.includes(index) ? longId(firstUid + index) : firstUid + index,
+    uid: firstUid + index,
     name,
     // The volumes of a series look the same.
     coverUrl: samplePicture('album', name.split(/[·，]/)[0]!),

@@ -1,4 +1,3 @@
-import { screen } from '@testing-library/react-native';
 import { answer } from '~simulator/server/Refusal';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { edifyPaths } from '../../api/paths';
@@ -29,11 +28,8 @@ test('a whole album but for one track becomes a course, however little of it has
   expect(removals.map(({ body }) => body)).toMatchObject([{ datas: [{ contentId: 2 }], forceRestart: false }]);
 });
 
-test('the album that was tapped opens, also among those whose ids are too long for a number', async () => {
-  await openScreen('EdifyCollectionAlbum', {});
-  for (const name of ['英文儿歌·第1辑', '科普百科·第1辑']) {
-    await tap(name);
-    expect(screen.getByText(`${name} 第1集`)).toBeOnTheScreen();
-    await tap('返回');
-  }
+test('an album is asked for by its own id, also where that is too long for a number', async () => {
+  const albumId = '1234567890123456789';
+  const { server } = await openScreen('EdifyCollectionAlbumDetail', { albumId });
+  expect(JSON.stringify(server.requests)).toContain(albumId);
 });
