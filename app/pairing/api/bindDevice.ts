@@ -63,10 +63,13 @@ export async function bindDevice(page: Page, wanted: DeviceBinding): Promise<unk
   const { code, deviceId } = wanted;
   // Another child may be chosen before the server has answered.
   const binding = { ...wanted, child: await findChild(wanted) };
-  const isNext = deviceId ? isSameId(doubtful?.deviceId, deviceId) : doubtful?.code === code;
+  const isNext = deviceId
+    ? isSameId(doubtful?.deviceId, deviceId)
+    : doubtful?.code === code && doubtful.knownDevices !== undefined;
   if (!isNext) {
-    const own = deviceId ? undefined : await listOwn(binding).catch(() => undefined);
-    doubtful = { code, deviceId, knownDevices: own?.map((baby) => baby.deviceId) };
+    // Those of all children: the next try may be for another one.
+    const known = deviceId ? undefined : await findBabies().catch(() => undefined);
+    doubtful = { code, deviceId, knownDevices: known?.map((baby) => baby.deviceId) };
   }
   const call = () => send(page, binding);
   try {

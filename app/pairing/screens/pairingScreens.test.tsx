@@ -335,6 +335,38 @@ it('a new device that the server refuses leaves the old one with its child', asy
   expect([server.writes, world.families[0]?.uniformBabies[0]?.babies[0]?.deviceId]).toEqual([1, 701]);
 });
 
+describe('the second try with a code, after one without an answer,', () => {
+  async function bind(code: string, choices: string[], prepare: () => void): Promise<void> {
+    await fireEvent.changeText(screen.getByLabelText('配对码'), code);
+    await tap('确认');
+    prepare();
+    for (const choice of choices) {
+      await tap(choice);
+      await wait(6000);
+    }
+  }
+
+  it('takes no device that the child had before for the new one', async () => {
+    const simulator = await openScreen('ConfigPairing', { action: 'codeBind' });
+    await bind('0000', ['已绑定设备:701', '确定'], () => loseAnswers(simulator));
+    await tap('重新绑定');
+    await settle(() => simulator.phone.openEntry('config', 'ConfigPairing', { action: 'codeBind' }));
+    await bind('0000', ['绑定为新设备'], () => {});
+    expect(screen.getByText('配对码错误或已过期，请重新获取')).toBeTruthy();
+  });
+
+  it('finds the new device also where the first one could not even ask for the old ones', async () => {
+    const simulator = await openScreen('ConfigPairing', { action: 'codeBind' });
+    const { world } = simulator;
+    await bind('ABC8', ['绑定为新设备'], () => void (world.isServerDown = true));
+    world.isServerDown = false;
+    await tap('重新绑定');
+    await settle(() => simulator.phone.openEntry('config', 'ConfigPairing', { action: 'codeBind' }));
+    await bind('ABC8', ['绑定为新设备'], () => loseAnswers(simulator));
+    expect(screen.getByText('设备绑定成功')).toBeTruthy();
+  });
+});
+
 describe('while the server binds', () => {
   const openPage = () => [...DApplication.getRouteMap().values()].at(-1);
 
