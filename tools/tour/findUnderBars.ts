@@ -12,9 +12,13 @@ export function findUnderBars({ top, bottom }: { top: number; bottom: number }):
     for (let box = element.parentElement; box; box = box.parentElement) {
       // A head that moves with the list below it.
       if (box.style.transform.includes('translateY')) return { up: Infinity, down: 0 };
-      if (!/auto|scroll/.test(getComputedStyle(box).overflowY)) continue;
-      scope.up += box.scrollHeight - box.clientHeight - box.scrollTop;
-      scope.down += box.scrollTop;
+      const { overflowY, transform } = getComputedStyle(box);
+      if (!/auto|scroll/.test(overflowY)) continue;
+      const [before, after] = [box.scrollTop, box.scrollHeight - box.clientHeight - box.scrollTop];
+      // A chat begins at its lower end: its list stands upside down.
+      const isUpsideDown = new DOMMatrix(transform).d < 0;
+      scope.up += isUpsideDown ? before : after;
+      scope.down += isUpsideDown ? after : before;
     }
     return scope;
   }
