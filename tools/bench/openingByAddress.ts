@@ -27,7 +27,8 @@ function watchForText(): void {
 }
 
 async function open(browser: Browser, address: string): Promise<Opened> {
-  const context = await browser.newContext({ viewport: PHONE });
+  // At home: abroad a page first asks which day its child has.
+  const context = await browser.newContext({ viewport: PHONE, timezoneId: 'Asia/Shanghai' });
   const page = await context.newPage();
   const session = await context.newCDPSession(page);
   await session.send('Network.enable');

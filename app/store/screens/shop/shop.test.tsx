@@ -270,6 +270,24 @@ test.each([
   if (!result) expect(screen.getByRole('button', { name: `确认支付  ${price}Vel币` })).toBeEnabled();
 });
 
+test('the tips of a price are told once, and never over the reason why nothing was paid', async () => {
+  const tips = '优惠券今天到期';
+  const simulator = await openScreen('CommodityPay', ALBUM, {
+    prepare: ({ server, world }) =>
+      server.on('GET', `${coinPaths.GET_SERVICE_DETAIL}service/detail/album`, ({ query }) => ({
+        ...preview(world, 'album', SOLD_ALBUM, query),
+        tips,
+      })),
+  });
+  await tap('不使用优惠券');
+  await tap('确认支付  250Vel币');
+  await count(9);
+  await postOfAgreement('bottom');
+  simulator.world.isServerDown = true;
+  await tap('确认支付');
+  expect(simulator.phone.toasts).toEqual([tips, tips, '网络超时，请检查网络环境']);
+});
+
 test('another child chosen meanwhile: a sent order is told as paid, an agreement being read closes', async () => {
   const simulator = await openScreen('CommodityPay', ALBUM);
   const { phone } = simulator;

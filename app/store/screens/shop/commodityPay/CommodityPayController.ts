@@ -78,6 +78,7 @@ export class CommodityPayController extends BaseController<CommodityPayParams, C
   private readonly preview = new LoadedValue<Offer>(this, {
     load: () => this.readPreview(),
     show: (preview) => this.show(preview),
+    follow: ({ tips }) => tips && DApplication.showToast(tips),
   });
   /** There are more coins, or fewer. What is being ordered is left alone. */
   private readonly noteCoins = reloadOnReturn(this, () => {
@@ -128,10 +129,7 @@ export class CommodityPayController extends BaseController<CommodityPayParams, C
   private show({ value, status, isOutdated = false }: Loaded<Offer>): void {
     const preview = new CommodityEntity(value);
     const isNew = value !== undefined && status === 'ready' && !isOutdated;
-    if (isNew) {
-      this.shown = { ...this.wanted, couponIds: preview.getSelectedCouponIds() };
-      if (value.tips) DApplication.showToast(value.tips);
-    }
+    if (isNew) this.shown = { ...this.wanted, couponIds: preview.getSelectedCouponIds() };
     // Where the price for it could not be had, the last choice is as if it had not been made.
     if (isNew || isOutdated || status === 'failed') this.wanted = this.shown;
     this.viewPage?.refreshView({ value, status, isOutdated });
