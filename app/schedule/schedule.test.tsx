@@ -91,6 +91,18 @@ test('what follows a finished course is up to the parent, and official courses c
   ]);
 });
 
+test('what follows a finished course is also asked where an alarm of the day has its number', async () => {
+  const prepare = ({ world }: Simulator) => {
+    const deviceId = String(world.currentDeviceId);
+    const { uid: alarmId } = scheduleOfDay(world, deviceId, 3).find(({ remindType }) => remindType === '')!;
+    planOf(world, deviceId).list.find(({ uid }) => uid === 8105)!.uid = alarmId;
+    coursesOf(world, deviceId).list.find(({ uid }) => uid === 63)!.alarmId = alarmId;
+  };
+  await openScreen('SchedulePlanList', { weekday: 3 }, { prepare });
+  await tap('17:30 古诗三十首');
+  expect(screen.getByText('重新熏陶')).toBeOnTheScreen();
+});
+
 test('a finished course that another parent has let begin again isn’t set back', async () => {
   const { world, phone } = await openScreen('SchedulePlanList', { weekday: 3 });
   const deviceId = String(world.currentDeviceId);

@@ -164,7 +164,8 @@ export class SchedulePlanListController extends BaseController<PlanParams, Sched
     const courseId = item.content.uid ?? 0;
     const answer = await callOnce(this, async () => {
       // The other parent may have let it begin again: what it has brought since would be lost.
-      const now = await findSchedule([this.tabs.current!.day], ({ uid }) => uid === item.uid);
+      const isItem = ({ uid, remindType }: ScheduleItem) => uid === item.uid && remindType === item.remindType;
+      const now = await findSchedule([this.tabs.current!.day], isItem);
       if (!now || !isFinishedCourse(now)) throw ENTRY_GONE;
       return ScheduleApi.getEdifyFinishedOPerate(courseId);
     });
