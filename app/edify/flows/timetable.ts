@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import { type ChosenTimes, timeOfDay, toCellStart } from '@/domain/weekPlan/cellRules';
 import type { TimetableCell } from '@/domain/weekPlan/TimetableCell';
@@ -82,6 +83,10 @@ export async function resumeTable(page: BaseController): Promise<boolean> {
   return true;
 }
 
+/** The host's page names an hour of the phone's clock. Where that is one of UTC, it isn't meant as a cell's would be. */
+const readChosen = (start: string | number): string | number =>
+  /(Z|[+-]00:?00)$/.test(String(start)) ? dayjs(start).format('YYYY-MM-DDTHH:mm:ss') : start;
+
 /** What the host's page of a time answers goes to the page that is open. */
 export function onTimesChosen(page: BaseController, take: (times: ChosenTimes) => void): void {
   const handle = ({
@@ -91,7 +96,8 @@ export function onTimesChosen(page: BaseController, take: (times: ChosenTimes) =
     index: number;
     data: { week: number[]; start: string | number; duration: number }[];
   }) => {
-    if (page.controllerIsActive) take({ index, data: data.map(align) });
+    if (page.controllerIsActive)
+      take({ index, data: data.map((time) => align({ ...time, start: readChosen(time.start) })) });
   };
   const { onEdifyTimeModify: below } = VLKNotification;
   VLKNotification.onEdifyTimeModify = handle;

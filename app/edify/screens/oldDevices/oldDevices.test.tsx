@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import dayjs from 'dayjs';
 import { toCellStart } from '@/domain/weekPlan/cellRules';
 import { tellPages } from '@/framework/loading/pageNews';
 import { clockOf, nameOf, timetableOf } from '~simulator/areas/edify/timetable';
@@ -6,6 +7,7 @@ import type { Simulator } from '~simulator/createSimulator';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
+import { travelTo } from '~simulator/testing/travelTo';
 import { currentDevice } from '~simulator/world/World';
 import { edifyPaths } from '../../api/paths';
 
@@ -327,6 +329,32 @@ test('a time that is changed takes no other’s place when the other parent has 
   const times = tableWith([8, 10])(simulator);
   for (const button of ['08:00-08:30', '12:00，30分钟', '保存']) await tap(button);
   expect(times()).toEqual(new Set(['10:00', '12:00']));
+});
+
+test.each([
+  'America/New_York',
+  // On its clock, which is that of UTC, an hour has the same form as one that was once written in UTC.
+  'Atlantic/Reykjavik',
+])('a lesson of which only the days are changed keeps its hour in %s', async (zone) => {
+  travelTo(zone);
+  const { phone, events, world } = await openScreen('EdifyAlbumDetail', { uid: 61 }, OLD);
+  await tap('07:30-08:00');
+  const { params } = phone.getScreen().layers.at(-1) as unknown as { params: { start: string } };
+  await settle(() => phone.close());
+  // The host goes by the phone's clock.
+  const data = [{ week: [2], start: dayjs(params.start).format(), duration: 1800 }];
+  await settle(() => events.emit('edifyTimeModify', { index: 0, data }));
+  await tap('保存');
+  const cells = timetableOf(world, world.currentDeviceId).cells.filter(({ uid }) => uid === 4511);
+  expect(cells).toMatchObject([{ day: 2, start: MONDAY.start }]);
+});
+
+test('abroad the host’s page of a new time gets the others’ hours as ones of the phone’s own clock', async () => {
+  travelTo('America/New_York');
+  const { phone } = await openScreen('EdifyAlbumDetail', { uid: 61 }, OLD);
+  await tap('添加时间');
+  const oldCells = expect.arrayContaining([expect.objectContaining({ uid: 4511, start: '1970-01-01T07:30:00-05:00' })]);
+  expect(phone.getScreen().layers.at(-1)).toMatchObject({ params: { oldCells } });
 });
 
 test('a course leaves the week only after a question', async () => {

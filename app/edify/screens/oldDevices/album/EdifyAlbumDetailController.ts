@@ -21,7 +21,7 @@ import { askToResume, loadTimetable, onTimesChosen, postTimetable } from '../../
 import { AlbumPlanDetail } from '../../../records/AlbumPlanDetail';
 import { type AlgorithmKey, AlgorithmModel } from '../../../records/AlgorithmModel';
 import type { LessonTrack } from '../../../records/OldLesson';
-import { timePageParams } from '../../../rules/timePageParams';
+import { onPhoneClock, timePageParams } from '../../../rules/timePageParams';
 import { EdifyAlbumDetailView } from './EdifyAlbumDetailView';
 
 interface AlbumDetailParams extends RefreshesOpener {
@@ -161,7 +161,7 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
   private async addTime(): Promise<void> {
     if (!(await this.table.need())) return;
     const cells = [...this.otherCells, ...(this.changedCells ?? this.ownCells)];
-    VLKNativePlugin.goToAddEdifyTimeAndDate(this.detail.value?.original ?? {}, cells);
+    VLKNativePlugin.goToAddEdifyTimeAndDate(this.detail.value?.original ?? {}, cells.map(onPhoneClock));
   }
 
   private async openSlot(slot: TimeSlot): Promise<void> {

@@ -16,7 +16,7 @@ import { DETAILED_COURSE_GUIDE, FIRST_COURSE_GUIDE } from '../../../flows/firstC
 import { onTimesChosen } from '../../../flows/timetable';
 import { type AlgorithmKey, AlgorithmModel } from '../../../records/AlgorithmModel';
 import { EdifyAlbumModel } from '../../../records/EdifyPlanModel';
-import { timePageParams } from '../../../rules/timePageParams';
+import { onPhoneClock, timePageParams } from '../../../rules/timePageParams';
 import { EdifyAdjustPlanView } from './EdifyAdjustPlanView';
 
 export interface AdjustedAlbum {
@@ -165,7 +165,7 @@ export class EdifyAdjustPlanController extends BaseController<AdjustPlanParams, 
 
   @TrackDecorators.highTrack('trackData')
   onPressAddTime(): void {
-    const oldCells = [...this.planCells, ...this.myTables];
+    const oldCells = [...this.planCells, ...this.myTables].map(onPhoneClock);
     if (this.getParams().scheduleType === 'scheduleEdify')
       this.openPage('EdifyTimeAndDateHome', { oldCells, index: -1 });
     else VLKNativePlugin.goToAddEdifyTimeAndDate(this.album.original ?? {}, oldCells);
