@@ -44,6 +44,8 @@ interface Awaited {
   price?: number;
   /** Another user may have signed in when its result comes. */
   owner?: string;
+  /** Its result has come, and says nothing. A clear one may follow, until another payment begins. */
+  isUnclear?: boolean;
 }
 
 /** For what the server has priced and signed: both go back as they came. */
@@ -105,8 +107,10 @@ export class HostPayment {
     });
     if (!owner) return;
     const begun = this.run(payment, waitText);
-    if (begun) HostPayment.awaited.push(Object.assign(begun, { owner }));
-    else await orders.end(undefined, owner);
+    if (begun) {
+      const silent = HostPayment.awaited.filter(({ isUnclear }) => !isUnclear);
+      HostPayment.awaited = [...silent, Object.assign(begun, { owner })];
+    } else await orders.end(undefined, owner);
   }
 
   /** A recharge that was paid in silence is told before something else is paid: the next success isn't about it. */
@@ -178,7 +182,8 @@ export class HostPayment {
     const newest = HostPayment.awaited.at(-1);
     if (outcome !== 'success') return newest;
     const ofCoins = HostPayment.awaited.filter(({ payer }) => payer.isRecharge);
-    if (receipt) return ofCoins.find(({ price }) => price === receipt.price) ?? ofCoins.at(-1);
+    // A recharge that isn't awaited any more may have brought its coins meanwhile.
+    if (receipt && ofCoins.length > 0) return ofCoins.find(({ price }) => price === receipt.price) ?? ofCoins.at(-1);
     return HostPayment.awaited.findLast(({ payer }) => !payer.isRecharge) ?? newest;
   }
 
@@ -193,9 +198,8 @@ export class HostPayment {
     const meant = this.findMeant(outcome, receipt);
     // Who has cancelled one of several may still pay each of them.
     const isCertain = isPaid || HostPayment.awaited.length === 1;
-    // An unclear result can be followed by a clear one.
-    if (isCertain && outcome !== 'unclear')
-      HostPayment.awaited = HostPayment.awaited.filter((other) => other !== meant);
+    if (outcome === 'unclear' && meant) meant.isUnclear = true;
+    else if (isCertain) HostPayment.awaited = HostPayment.awaited.filter((other) => other !== meant);
     if (meant) {
       const { payer, price, owner } = meant;
       if (payer.current === meant) payer.stopWaiting();

@@ -274,6 +274,26 @@ describe('a payment whose result comes late', () => {
   });
 });
 
+test('after an unclear payment another one has its own end, also when the first one’s coins come meanwhile', async () => {
+  const simulator = await openScreen('RechargePay', { uid: 6004 }, { platform: 'android' });
+  const { events, phone, world } = simulator;
+  const endPayment = (errCode: number) => {
+    phone.change({ dialog: null });
+    return settle(() => events.emit('handleRechargeNotify', { errCode, msg: '' }));
+  };
+  await tap('确认支付  119.9元');
+  await endPayment(7);
+  await settle(() => phone.openEntry('vlk', 'CommonPay', { productId: 7, price: 100 }));
+  await tap('确认支付 ￥1.00');
+  await endPayment(-2);
+  // What was cancelled is over: nobody asks about it.
+  await tap('确认支付 ￥1.00');
+  expect(phone.getScreen().dialog?.title).toBe('微信支付');
+  ledgerOf(world).recharge(1280, 119.9);
+  await endPayment(0);
+  expect(screen.getByText('已支付')).toBeOnTheScreen();
+});
+
 describe('after a payment without a result, the next one is only begun when the parent has been asked', () => {
   const PAGES = [
     ['CommonPay', { productId: 7, price: 100 }, 'android', '确认支付 ￥1.00'],
