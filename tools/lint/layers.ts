@@ -53,7 +53,8 @@ const viewsDrawOnly: Pattern = {
 const strangeTo = {
   areas: {
     group: withContents(...areas),
-    message: "Areas meet in app/domain, or by opening each other's pages.",
+    message:
+      "Areas meet in app/domain, or by opening each other's pages. Their own files they reach by relative paths.",
   },
   widgets: {
     group: withContents('@/domain', ...areas),

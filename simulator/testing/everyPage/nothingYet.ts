@@ -45,7 +45,8 @@ export async function beginWithNothing(visitor: Visitor, steps: Step[]): Promise
     if (failure) problems.push(`${way.join(' > ')}: ${failure}`);
     if (isStored) continue;
     visitor.prepare = undefined;
-    if (await stores(visitor, way)) problems.push(`${way.join(' > ')}: stores nothing`);
+    if (await stores(visitor, way))
+      problems.push(`${way.join(' > ')}: stores nothing. An editor of an entry belongs into ABOUT_AN_ENTRY`);
   }
   return problems;
 }
