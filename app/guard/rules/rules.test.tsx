@@ -66,10 +66,20 @@ test('without a password, or with the device away, a rule is not changed', async
 });
 
 test('a device is locked with the message that the parent is still writing', async () => {
-  const { world } = await openScreen('FindDevice');
-  await fireEvent.changeText(screen.getByLabelText('提示信息'), '请联系糖糖妈妈');
+  const simulator = await openScreen('FindDevice');
+  const { phone, server, world } = simulator;
+  const field = screen.getByLabelText('提示信息');
+  await fireEvent.changeText(field, '请联系糖糖妈妈');
   await tap('发出警告');
+  const answers = holdAnswers(simulator, guardPaths.GET_PARENT_GUARD_CONFIG);
+  // The writing ends as the finger comes down: nothing may cover the switch before it is up.
+  await fireEvent(field, 'blur');
+  await wait(100);
+  expect(phone.getScreen().wait).toBeNull();
   await tap('设备锁机');
+  await answers.end();
+  const writes = server.requests.filter(({ method }) => method === 'POST').map(({ body }) => body);
+  expect(writes).toEqual([{ deviceWarning: true }, { lockTipInfo: '请联系糖糖妈妈' }, { lockTip: true }]);
   expect(rulesOf(world, world.currentDeviceId)).toMatchObject({ lockTip: true, lockTipInfo: '请联系糖糖妈妈' });
   expect(screen.getByDisplayValue('请联系糖糖妈妈')).toBeTruthy();
 });
