@@ -113,15 +113,15 @@ test('a lesson that goes leaves the other days; a refused setting stays as it wa
 });
 
 test.each([
-  ['每周新课时间', '确定'],
-  ['删除', '删除本节'],
-  ['删除', '删除整个'],
-])('a lesson whose course the other parent has deleted goes with %s', async (...buttons) => {
+  ['该内容已被修改或删除', '每周新课时间', '确定'],
+  ['该内容已被修改或删除', '删除', '删除本节'],
+  ['没有找到该闹钟', '删除', '删除整个'],
+])('a lesson whose course the other parent has deleted goes, which reads %s after %s', async (text, ...buttons) => {
   const { world, phone } = await openScreen('EdifyLessonNew', LESSON);
   const deviceId = String(world.currentDeviceId);
   endCourse(world, deviceId, coursesOf(world, deviceId).list[0]!);
   for (const button of buttons) await tap(button);
-  expect([phone.getScreen().layers, phone.toasts.at(-1)]).toEqual([[], '该内容已被修改或删除']);
+  expect([phone.getScreen().layers, phone.toasts]).toEqual([[], [text]]);
 });
 
 test('a lesson that goes leaves the times that were added on the page above it', async () => {

@@ -114,6 +114,15 @@ describe('a member', () => {
     expect(page().pageName).toBe('AccountMyAwardController');
   });
 
+  test('is left by a parent who was removed from the family, and reads why', async () => {
+    const simulator = await openMember(member(GRANDMOTHER), MOTHER);
+    simulator.world.families[0]!.members.shift();
+    await tap('称呼');
+    await typeInto('填写称呼', '姥姥');
+    await tap('完成');
+    expect([simulator.phone.toasts, page().pageName]).toEqual([['你不在这个家庭中'], 'AccountMyAwardController']);
+  });
+
   test('stays when the server refuses', async () => {
     const simulator = await openMember(member(MOTHER), GRANDMOTHER);
     await tap('离开家庭');

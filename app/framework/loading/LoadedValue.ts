@@ -42,6 +42,7 @@ interface ValueOwner extends PageOfValues {
   /** The user, child and device that the page is for at this moment. */
   readonly belongsTo: Promise<string> | string;
   readonly isAboutOwnThing?: boolean;
+  dissmissViewController(): void;
   on(event: 'unmount' | PageNews, handler: (isRefused?: boolean) => void): unknown;
   inItsName<Result>(work: () => Result): Result;
   callWithWait<T>(call: () => Promise<T>, waitText?: string): Promise<T | undefined>;
@@ -333,7 +334,11 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
       else {
         const reason = this.mayBeGone ? this.explain(failure) : (failure as Failure);
         this.show({ value: this.value, status: 'ready', isOutdated: true });
-        if ((!isSilent || reason === GONE) && !isCovered(this.owner)) this.owner.showErrorToast(reason);
+        if (isCovered(this.owner)) return;
+        const isTold = isSilent && this.mayBeGone && this.owner.isAboutOwnThing;
+        // A change has just been refused, and the parent reads why.
+        if (isTold && reason === GONE) this.owner.dissmissViewController();
+        else if (!isSilent || reason === GONE) this.owner.showErrorToast(reason);
       }
     }
   }

@@ -77,11 +77,6 @@ export class AccountFamilyMemberInfoController extends BaseController<
     return { member, adminId: family?.admin?.userId ?? 0 };
   }
 
-  private readonly isThere = async (): Promise<boolean> => {
-    const family = await readFamily(this.familyId);
-    return family?.members.some(({ userId }) => userId === this.member.userId) ?? false;
-  };
-
   private async rename(isWho: string): Promise<void> {
     const { familyId, member } = this;
     const memberId = member.userId;
@@ -91,7 +86,7 @@ export class AccountFamilyMemberInfoController extends BaseController<
       const family = await readFamily(familyId);
       return family?.members.find(({ userId, isWho: stored }) => userId === memberId && stored === isWho);
     };
-    if (!(await callOnce(this, write, { find, isThere: this.isThere }))) return;
+    if (!(await callOnce(this, write, { find }))) return;
     this.shown.adjust((shown) => ({ ...shown, member: FamilyMemberEntity.copy(shown.member, { isWho }) }));
     this.tellOpener('updateInfo');
   }
@@ -137,7 +132,6 @@ export class AccountFamilyMemberInfoController extends BaseController<
       message,
       call: () => send(familyId),
       find: async () => hasHappened(await readFamily(familyId)) || undefined,
-      isThere: this.isThere,
       mustFollow: () => this.tellOpener(change),
       onDone: () => this.dissmissViewController(),
     });

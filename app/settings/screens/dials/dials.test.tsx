@@ -134,16 +134,15 @@ test('a new dial needs no look at the others; a deleted one is left also when it
 
 describe('a dial that the other parent has deleted', () => {
   test.each([
-    ['删除', '确定'],
-    ['设为当前表盘', '确定'],
-    ['名称', '确定', '保存'],
-  ])('is gone here, too, after %s', async (...buttons) => {
+    ['删除成功', '删除', '确定'],
+    ['没有找到该表盘', '设为当前表盘', '确定'],
+    ['该内容已被修改或删除', '名称', '确定', '保存'],
+  ])('is gone here, too, which reads %s after %s', async (text, ...buttons) => {
     const { world, phone } = await openScreen('SettingDialEditor', { ...FLASH_DIAL, isAllowDel: true });
     const dials = dialsOf(world, world.currentDeviceId);
     dials.list = dials.list.filter(({ babyDialId }) => babyDialId !== FLASH_DIAL.babyDialId);
     await press(...buttons);
-    const { layers, toast } = phone.getScreen();
-    expect([layers, toast?.text]).toEqual([[], buttons[0] === '删除' ? '删除成功' : '该内容已被修改或删除']);
+    expect([phone.getScreen().layers, phone.toasts]).toEqual([[], [text]]);
   });
 
   test.each([
