@@ -123,6 +123,25 @@ describe('a member', () => {
     expect([simulator.phone.toasts, page().pageName]).toEqual([['你不在这个家庭中'], 'AccountMyAwardController']);
   });
 
+  test('is left with a reason also when the phone hears only long after the refusal that it is gone', async () => {
+    const simulator = await openMember(member(GRANDMOTHER), MOTHER);
+    const { phone, server, world } = simulator;
+    world.families[0]!.members.shift();
+    const request = server.request.bind(server);
+    // The network goes with the refusal.
+    server.request = async (method, url, body) => {
+      const answer = await request(method, url, body);
+      if (method !== 'GET') world.isPhoneOnline = false;
+      return answer;
+    };
+    await tap('移出家庭');
+    await tap('确定');
+    expect([phone.toasts, page().pageName]).toEqual([['你不在这个家庭中'], 'AccountFamilyMemberInfoController']);
+    world.isPhoneOnline = true;
+    await settle(() => tellPages('online'));
+    expect([phone.toasts.at(-1), page().pageName]).toEqual(['该内容已被修改或删除', 'AccountMyAwardController']);
+  });
+
   test('stays when the server refuses', async () => {
     const simulator = await openMember(member(MOTHER), GRANDMOTHER);
     await tap('离开家庭');

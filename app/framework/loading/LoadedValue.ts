@@ -329,15 +329,15 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
       this.isReading = this.mayBeGone = false;
       this.show({ value: answer.value, status: 'ready' });
     } catch (failure) {
-      this.isReading = false;
+      const { mayBeGone } = this;
+      this.isReading = this.mayBeGone = false;
       if (this.value === undefined) this.show(this.failed(failure));
       else {
-        const reason = this.mayBeGone ? this.explain(failure) : (failure as Failure);
+        const reason = mayBeGone ? this.explain(failure) : (failure as Failure);
         this.show({ value: this.value, status: 'ready', isOutdated: true });
         if (isCovered(this.owner)) return;
-        const isTold = isSilent && this.mayBeGone && this.owner.isAboutOwnThing;
         // A change has just been refused, and the parent reads why.
-        if (isTold && reason === GONE) this.owner.dissmissViewController();
+        if (reason === GONE && isSilent && mayBeGone && this.owner.isAboutOwnThing) this.owner.dissmissViewController();
         else if (!isSilent || reason === GONE) this.owner.showErrorToast(reason);
       }
     }
