@@ -57,6 +57,12 @@ test('a phone at home learns that the device is abroad', async () => {
   expect(server.requests.findLast(({ query }) => query.weekday)?.query.weekday).toBe('7');
 });
 
+test('a phone at home learns from the device home that the device is abroad', async () => {
+  jest.setSystemTime(new Date('2027-01-10T09:00:00+08:00'));
+  await openScreen('AccountDeviceHome', {}, { prepare: ({ world }) => setZone(world, 'America/New_York') });
+  expect(deviceTime().getDate()).toBe(9);
+});
+
 test.each([
   ['ten minutes later', () => jest.setSystemTime(Date.now() + 11 * 60_000)],
   ['when the app starts again', registerEntries],

@@ -7,7 +7,7 @@ import { dayCodeOf } from '@/domain/weekPlan/weekdays';
 import { BaseController, type BaseParams, DApplication, DJumpManager, LatestCall, reasonOf, Utils } from '@/framework';
 import { DeviceCapability } from '@/framework/device/DeviceCapability';
 import { DeviceUtil } from '@/framework/device/DeviceUtil';
-import { askListedDay } from '@/framework/device/deviceZone';
+import { askDeviceClock, askListedDay } from '@/framework/device/deviceZone';
 import { isAndroidHost, type JumpRecord, type Subscription, VLKNativePlugin } from '@/framework/host';
 import { listenToHost } from '@/framework/host/listenToHost';
 import { VLKNotification } from '@/framework/host/VLKNotification';
@@ -148,6 +148,8 @@ export class AccountDeviceHomeController extends BaseController<object, AccountD
     // Who tries again sees that the page loads.
     if (this.home.showErrorView) this.show({ showErrorView: false, refreshingData: true });
     await this.leaveOthersBehind();
+    // The child may be abroad with the device: all pages go by its day.
+    void askDeviceClock();
     void this.refreshPower();
     void this.getFamilyListNew();
     void this.loadPart(homeParts.getDeviceExtraInfo);

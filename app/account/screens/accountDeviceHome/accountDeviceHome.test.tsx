@@ -101,7 +101,7 @@ test('nothing of the child before stays, nor does its device decide', async () =
   expect(screen.queryByLabelText('在地图中查看设备')).toBeNull();
   await tap('童锁，禁止设备操作');
   expect(familySettingsOf(world, 704).childLock).toBe(false);
-  expect(server.requests.filter(({ method }) => method !== 'GET')).toEqual([]);
+  expect(server.written).toEqual([]);
 });
 
 test('a device that only the server knew of is asked for everything', async () => {
@@ -272,7 +272,7 @@ describe('the child lock', () => {
     });
     await tap('童锁，禁止设备操作');
     expect(phone.toasts).toEqual(['服务异常']);
-    expect(server.requests.filter(({ method }) => method !== 'GET')).toEqual([]);
+    expect(server.written).toEqual([]);
   });
 
   test('of an old device changes when the device says so', async () => {
