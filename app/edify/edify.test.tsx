@@ -292,6 +292,16 @@ test.each([
   expect(timesOf(world, deviceId, ended!)).toMatchObject([{ startTime: '06:00' }]);
 });
 
+test('a time is free again when another parent has taken out the one that was there', async () => {
+  const slots = ['08:30', '20:30'].map((startTime) => ({ weekdays: [2], startTime, duration: 900 }));
+  const simulator = await openTime(slots);
+  const times = timesOfCourse(simulator);
+  times.set(slots.slice(0, 1));
+  await pickRow('开始时间', 12);
+  await tap('确定');
+  expect([simulator.phone.toasts, times.read()]).toEqual([[], ['20:30']]);
+});
+
 test('a course that another parent adds takes its time from the one that is being set up', async () => {
   const schedules = [{ startTime: '20:00', duration: 0, weekdays: [2] }];
   const { world, events } = await openScreen('EdifyAdjustPlanNew', { ...ALBUM, schedules });

@@ -113,7 +113,11 @@ export class EdifyAddTimeController extends BaseController<AddTimeParams, EdifyA
   /** Everything that the time could collide with, but not what it takes the place of. */
   private get others(): CourseSlots[] {
     const { planSchedule = [], schedules = [] } = this.getParams();
-    const own = this.isJoined ? this.ownSlots.filter((_slot, place) => place !== this.index) : schedules;
+    // The other parent may have taken some out since.
+    const kept = this.course.value?.schedules.map(keyOfSlot);
+    const own = this.isJoined
+      ? this.ownSlots.filter((slot, place) => place !== this.index && (kept?.includes(keyOfSlot(slot)) ?? true))
+      : schedules;
     return [...(this.running.value ?? []), ...(this.isJoined ? [] : [planSchedule].flat()), { schedules: own }];
   }
 
@@ -191,6 +195,7 @@ export class EdifyAddTimeController extends BaseController<AddTimeParams, EdifyA
       return;
     }
     if (!(await this.running.need())) return;
+    if (this.conflicts.length > 0 && this.isJoined && !(await this.course.need())) return;
     if (this.conflicts.length > 0) {
       explain(this, TIME_TAKEN, '温馨提示');
       return;
