@@ -317,17 +317,32 @@ test('an album that is moved to the weekend goes on bringing new tracks', async 
   expect(server.written[0]?.body).toMatchObject({ newPlayPlan: [{ uid: 4511, learnNewDays: [6, 0] }] });
 });
 
+/** The album plays on Mondays at these hours, and nothing else does. */
+const tableWith = (hours: number[]) => (simulator: Simulator) => {
+  const table = timetableOf(simulator.world, simulator.world.currentDeviceId);
+  const cell = { uid: 4511, day: 1, duration: 1800 };
+  table.cells = hours.map((hour) => ({ ...cell, start: toCellStart(hour * 3600) }));
+  return () => new Set(table.cells.map(({ start }) => clockOf(start)));
+};
+
 test('a time that is changed takes no other’s place when the other parent has taken one out before it', async () => {
-  const tableWith = (hours: number[]) => (simulator: Simulator) => {
-    const table = timetableOf(simulator.world, simulator.world.currentDeviceId);
-    const cell = { uid: 4511, day: 1, duration: 1800 };
-    table.cells = hours.map((hour) => ({ ...cell, start: toCellStart(hour * 3600) }));
-    return () => new Set(table.cells.map(({ start }) => clockOf(start)));
-  };
   const prepare = (simulator: Simulator) => void tableWith([6, 8, 10])(simulator);
   const simulator = await openScreen('EdifyAlbumDetail', { uid: 61 }, { ...OLD, prepare });
   const times = tableWith([8, 10])(simulator);
   for (const button of ['08:00-08:30', '12:00，30分钟', '保存']) await tap(button);
+  expect(times()).toEqual(new Set(['10:00', '12:00']));
+});
+
+test('a time that is changed takes no other’s place when the host’s page answers after the week was read anew', async () => {
+  const prepare = (simulator: Simulator) => void tableWith([6, 8, 10])(simulator);
+  const simulator = await openScreen('EdifyAlbumDetail', { uid: 61 }, { ...OLD, prepare });
+  await tap('08:00-08:30');
+  const times = tableWith([8, 10])(simulator);
+  await settle(() => tellPages('doubt'));
+  await settle(() => simulator.phone.close());
+  const data = [{ week: [1], start: toCellStart(12 * 3600), duration: 1800 }];
+  await settle(() => simulator.events.emit('edifyTimeModify', { index: 1, data }));
+  await tap('保存');
   expect(times()).toEqual(new Set(['10:00', '12:00']));
 });
 

@@ -40,6 +40,8 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
   private changes: Partial<AlgorithmModel> = {};
   /** As the parent wants them; nothing while they are as on the device. */
   private changedCells: TimetableCell[] | undefined;
+  /** The time that stands on the host's page, as it is shown here. */
+  private openedTime = '';
   private readonly table = loadTimetable(this, () => this.show());
   private readonly detail = new LoadedValue<AlbumPlanDetail>(this, {
     load: () => this.readDetail(),
@@ -76,8 +78,9 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
         VLKNativePlugin.doOpenNativePlayerCenter({ tracks, index, isOpen: true, ...source });
       })
       .on('onPressSure', () => void this.save());
-    onTimesChosen(this, (times) => {
+    onTimesChosen(this, ({ index, data }) => {
       const { albumId: uid = 0, name = '' } = this.detail.value ?? {};
+      const times = { index: index < 0 ? index : this.findOpened(), data };
       const slots = EdifyUtil.toAdjustCells(this.slots, times, { uid, name });
       if (slots) this.changedCells = slots.flatMap(({ cells }) => cells);
       this.show();
@@ -164,12 +167,16 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
     VLKNativePlugin.goToAddEdifyTimeAndDate(this.detail.value?.original ?? {}, cells.map(onPhoneClock));
   }
 
+  /** The other parent may have taken out one before it, or this one: then it is a new time. */
+  private findOpened(): number {
+    return this.slots.findIndex(({ showTime }) => showTime === this.openedTime);
+  }
+
   private async openSlot(slot: TimeSlot): Promise<void> {
     if (!(await this.table.need())) return;
-    // The other parent may have taken out one before it, or this one: then it is a new time.
-    const index = this.slots.findIndex(({ showTime }) => showTime === slot.showTime);
+    this.openedTime = slot.showTime;
     const own = this.changedCells ?? this.ownCells;
-    const params = timePageParams(this.otherCells, own, slot, index, this.ownCells);
+    const params = timePageParams(this.otherCells, own, slot, this.findOpened(), this.ownCells);
     this.openPage('EdifyTimeAndDateHome', params);
   }
 
