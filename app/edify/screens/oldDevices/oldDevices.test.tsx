@@ -434,6 +434,15 @@ test('a lesson that the other parent has deleted isn’t taken for the other one
   expect([phone.getScreen().layers, phone.toasts]).toEqual([[], ['该内容已被修改或删除']]);
 });
 
+test('a lesson that the other parent has deleted isn’t taken for one that was moved at the same time', async () => {
+  const prepare = (simulator: Simulator) => void tableWith([7, 16])(simulator);
+  const lesson = { start: toCellStart(7 * 3600), day: 1 };
+  const simulator = await openScreen('EdifyLesson', lesson, { ...OLD, prepare });
+  tableWith([18])(simulator);
+  await settle(() => tellPages('doubt'));
+  expect([simulator.phone.getScreen().layers, simulator.phone.toasts]).toEqual([[], ['该内容已被修改或删除']]);
+});
+
 test('a finished course that the other parent has let begin again isn’t set back', async () => {
   const { world, phone } = await openScreen('EdifyPlanList', { jumpDay: 6 }, OLD);
   timetableOf(world, world.currentDeviceId).restart(4503);

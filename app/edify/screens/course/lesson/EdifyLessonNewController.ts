@@ -118,11 +118,11 @@ export class EdifyLessonNewController extends BaseController<LessonParams, Edify
     void this.loadCount();
   }
 
-  /** A lesson that is gone from its time was moved if the course has just one new time on this day. */
+  /** A lesson that is gone from its time was moved if the course has just one new time on this day, and as many as before. */
   private followMove({ schedules }: EdifyCourseSettingsModel): void {
     const times = schedules.filter(({ weekdays }) => weekdays.includes(this.weekday)).map(({ startTime }) => startTime);
     const added = times.filter((time) => !this.known.includes(time));
-    if (!times.includes(this.time) && this.known.length > 0 && added.length === 1) {
+    if (!times.includes(this.time) && added.length === 1 && times.length === this.known.length) {
       this.showTime(added[0]!);
       this.tracks.refresh();
     }

@@ -147,13 +147,16 @@ test('a lesson that the other parent has moved is shown there after a setting wa
   expect([screen.queryByText('13:30'), simulator.phone.toasts]).toEqual([expect.anything(), []]);
 });
 
-test('a lesson that the other parent has deleted isn’t taken for another one of its day', async () => {
+test.each([
+  ['is added later', [['07:30'], ['07:30', '19:00']]],
+  ['was moved at the same time', [['19:00']]],
+])('a lesson that the other parent has deleted isn’t taken for one of its day that %s', async (_what, changes) => {
   const simulator = await open([slot('07:30', 1800, [2]), slot('16:30', 1800, [2])]);
-  const others = [slot('07:30', 1800, [2]), slot('19:00', 1800, [2])];
-  for (const count of [1, 2]) {
-    times(simulator).write(others.slice(0, count));
+  for (const starts of changes) {
+    times(simulator).write(starts.map((start) => slot(start, 1800, [2])));
     await settle(() => simulator.events.emit('EdifyStatusChangedNotify', {}));
   }
   for (const button of ['删除', '删除本节']) await tap(button);
-  expect([times(simulator).read().length, simulator.phone.toasts]).toEqual([2, ['该内容已被修改或删除']]);
+  const left = times(simulator).read();
+  expect([left.map(([start]) => start), simulator.phone.toasts]).toEqual([changes.at(-1), ['该内容已被修改或删除']]);
 });

@@ -133,13 +133,13 @@ export class EdifyLessonController extends BaseController<LessonParams, EdifyLes
     }
   }
 
-  /** A lesson that is gone from its time was moved if the album has just one new time on this day. */
+  /** A lesson that is gone from its time was moved if the album has just one new time on this day, and as many as before. */
   private async findMoved(): Promise<TimetableCell | undefined> {
     const { value: lesson } = this.lesson;
     const { cells = [] } = lesson && this.known.length > 0 ? await readTimetable() : {};
     const own = cells.filter(({ uid, day }) => day === this.day && isSameId(uid, lesson?.albumId));
     const [cell, ...others] = own.filter(({ start }) => !this.known.includes(timeOfDay(start)));
-    return others.length === 0 ? cell : undefined;
+    return others.length === 0 && own.length === this.known.length ? cell : undefined;
   }
 
   private async changeSetting(key: AlgorithmKey): Promise<void> {
