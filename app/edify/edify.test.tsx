@@ -302,6 +302,18 @@ test('a time is free again when another parent has taken out the one that was th
   expect([simulator.phone.toasts, times.read()]).toEqual([[], ['20:30']]);
 });
 
+test('a course can join as soon as another parent has taken out what it collided with', async () => {
+  const schedules = [{ startTime: '20:00', duration: 900, weekdays: [2] }];
+  const { world, phone } = await openScreen('EdifyAdjustPlanNew', { ...ALBUM, schedules });
+  const deviceId = String(world.currentDeviceId);
+  const other = addCourse(world, deviceId, 4505);
+  setTimes(world, deviceId, other, schedules);
+  await tap('添加熏陶');
+  endCourse(world, deviceId, other);
+  await tap('添加熏陶');
+  expect([phone.toasts, screen.queryByText('日程表')]).toEqual([['日程有冲突，请先修改时间'], expect.anything()]);
+});
+
 test('a course that another parent adds takes its time from the one that is being set up', async () => {
   const schedules = [{ startTime: '20:00', duration: 0, weekdays: [2] }];
   const { world, events } = await openScreen('EdifyAdjustPlanNew', { ...ALBUM, schedules });

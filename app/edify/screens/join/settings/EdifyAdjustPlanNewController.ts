@@ -330,7 +330,7 @@ export class EdifyAdjustPlanNewController extends BaseController<AdjustParams, E
   }
 
   private async onPressSure(): Promise<void> {
-    if (this.refuse() || !(await this.running.need()) || this.refuse()) return;
+    if (!(await this.running.need()) || this.refuse()) return;
     const course = this.course!;
     if (this.sourceType === SourceType.EDIFY_PLAN) {
       this.emitCallbackListener('modifyCallback', { albumModel: course });
