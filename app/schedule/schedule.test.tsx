@@ -44,6 +44,16 @@ test('deleting one day of a schedule leaves the others', async () => {
   expect(left?.weeks?.[0]?.weekdays).toEqual([2, 3, 5, 6]);
 });
 
+test('a day that both parents take out doesn’t take the last other one with it', async () => {
+  const weeks = [{ hour: 8, minutes: 0, weekdays: [2, 3] }];
+  const prepare = (simulator: Simulator) => void (planned(simulator, 8104)!.weeks = weeks);
+  const simulator = await openScreen('SchedulePlanList', { weekday: 2 }, { prepare });
+  await tap('08:00 森林里的小故事');
+  removeSchedule(simulator.world, String(simulator.world.currentDeviceId), 8104, 2);
+  for (const button of ['删除', '确定']) await tap(button);
+  expect(planned(simulator, 8104)?.weeks).toMatchObject([{ weekdays: [3] }]);
+});
+
 test('a paused plan says so until it is resumed', async () => {
   await openScreen('SchedulePlanList', {}, { scenario: 'schedules-paused' });
   expect(screen.getByText('日程已暂停')).toBeTruthy();

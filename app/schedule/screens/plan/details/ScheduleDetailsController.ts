@@ -175,7 +175,8 @@ export class ScheduleDetailsController extends BaseController<DetailsParams, Sch
     const answer = await this.callWithWait(async () => ({ newest: await this.readNewest() }));
     if (!answer) return;
     const { newest = this.stored } = answer;
-    if (newest?.allDays.length === 1) {
+    // Where the other parent has taken days out, the one that is left may not be the one meant.
+    if (newest?.allDays.length === 1 && this.stored?.allDays.length === 1) {
       await this.delete({});
       return;
     }
