@@ -186,6 +186,28 @@ describe('the Wi-Fi page', () => {
     expect(screen.getByLabelText('Wi-Fi密码').props.value).toBe('');
   });
 
+  it('leaves the name alone while its password is corrected, also when the phone has joined another network', async () => {
+    const { world } = await openScreen('ConfigWifiConnect');
+    await type('Wi-Fi密码', 'tangtang1999');
+    world.phone.ssid = 'Tangtang-Home-5G';
+    await wait(2000);
+    await type('Wi-Fi密码', '');
+    await wait(2000);
+    expect(screen.getByLabelText('Wi-Fi名称').props.value).toBe('Tangtang-Home');
+  });
+
+  it('keeps the password when the phone joins the network whose name was typed', async () => {
+    const prepare = ({ world }: Simulator) => void (world.phone.ssid = 'Tangtang-Home-5G');
+    const { world } = await openScreen('ConfigWifiConnect', {}, { prepare });
+    await type('Wi-Fi名称', 'Tangtang-Home');
+    await type('Wi-Fi密码', 'tangtang2021');
+    await tap('选择其他Wi-Fi');
+    world.phone.ssid = 'Tangtang-Home';
+    await tap('返回');
+    await wait(2000);
+    expect(screen.getByLabelText('Wi-Fi密码').props.value).toBe('tangtang2021');
+  });
+
   it('complains of no Wi-Fi only until there is one', async () => {
     const prepare = ({ world }: Simulator) => void (world.phone.isWifiOn = false);
     const { world } = await openScreen('ConfigWifiConnect', {}, { prepare });

@@ -35,19 +35,20 @@ export class ConfigWifiConnectController extends BaseController<ConfigWifiConnec
   /** Another one may be chosen before the device is bound. */
   private readonly child = DApplication.getCurrentBabyInfo();
   private wifiInfo: PhoneWifi = NO_WIFI;
-  /** The phone's network, as far as it was taken note of: its frequency is not that of one that the user has typed. */
-  private joined: PhoneWifi = NO_WIFI;
-  /** What gives way when the phone joins another one. Anything else the user has typed since. */
-  private old: PhoneWifi = NO_WIFI;
-  /** From a look into the phone's settings until it has joined another one: whoever types meanwhile means that one. */
-  private isChoosing = true;
+  /** The phone's network that the name was last taken from. */
+  private joined = '';
+  /** Until the phone has joined the network that the user is choosing: the password of the old one. */
+  private oldPassword: string | undefined = '';
   private isAsking = false;
   /** What the phone's settings call the permission without which it doesn't tell its network. */
   private missingPermission: string | undefined;
 
   override async controllerMount(): Promise<void> {
     const page = await this.initPageView(ConfigWifiConnectView, { wifiInfo: this.wifiInfo });
-    page.on('onSsidChange', (text) => this.change({ ssid: text.trim() }));
+    page.on('onSsidChange', (text) => {
+      this.oldPassword = undefined;
+      this.change({ ssid: text.trim(), frequency: 0 });
+    });
     page.on('onPasswordChange', (text) => this.change({ password: text.trim() }));
     page.on('onPressSetWifi', () => this.goToWifiSetting());
     page.on('onPressNext', () => void this.onPressNext());
@@ -96,23 +97,26 @@ export class ConfigWifiConnectController extends BaseController<ConfigWifiConnec
   }
 
   private goToWifiSetting(): void {
-    this.old = this.wifiInfo;
-    this.isChoosing = true;
+    this.oldPassword = this.wifiInfo.password ?? '';
     WifiInfo.goToWifiSetting();
   }
 
+  /**
+   * The name is that of the phone's network until the user types one, or a password for it: a phone also changes its
+   * network by itself. Who goes to choose another one gets the next that the phone joins.
+   */
   private takePhoneWifi(phoneWifi: PhoneWifi): void {
     const { ssid, password } = this.wifiInfo;
-    const isOther = phoneWifi.ssid !== this.joined.ssid;
-    const isOld = ssid === this.old.ssid;
-    this.wifiInfo = { ...phoneWifi, ssid, password };
-    // A phone also changes its network by itself: a password stays with the name that it was typed for.
-    if (phoneWifi.ssid === '' || (isOther && isOld && password !== '' && !this.isChoosing)) return;
-    this.joined = phoneWifi;
-    if (!isOther || !isOld) return;
-    this.isChoosing = false;
-    this.wifiInfo = { ...phoneWifi, password: password === this.old.password ? '' : password };
-    this.old = { ...this.wifiInfo, password: '' };
+    const isOther = phoneWifi.ssid !== '' && phoneWifi.ssid !== this.joined;
+    const isUntouched = ssid === this.joined && password === undefined;
+    if (isOther && (isUntouched || this.oldPassword !== undefined)) {
+      const isOld = phoneWifi.ssid !== ssid && password === this.oldPassword;
+      this.wifiInfo = { ...phoneWifi, password: isOld ? undefined : password };
+      this.joined = phoneWifi.ssid;
+      this.oldPassword = undefined;
+    } else {
+      this.wifiInfo = { ...phoneWifi, ssid, password, frequency: phoneWifi.ssid === ssid ? phoneWifi.frequency : 0 };
+    }
   }
 
   private change(changes: Partial<PhoneWifi>): void {
@@ -122,15 +126,14 @@ export class ConfigWifiConnectController extends BaseController<ConfigWifiConnec
 
   /** The user may go on in spite of each doubt. */
   private async onPressNext(): Promise<void> {
-    if (this.wifiInfo.password.length < SHORTEST_PASSWORD) {
-      const doubt = this.wifiInfo.password
+    const { ssid, password = '' } = this.wifiInfo;
+    if (password.length < SHORTEST_PASSWORD) {
+      const doubt = password
         ? '一般WiFi密码不少于8位，请确认密码是否正确'
         : '还没有输入密码哦！如果当前WiFi无设置密码，请点击继续';
       if (!(await confirm(this, doubt, GO_ON))) return;
     }
-    const { ssid, password } = this.wifiInfo;
-    const frequency = ssid === this.joined.ssid ? this.joined.frequency : 0;
-    if (is5GHz({ ssid, frequency }) && !(await confirm(this, '当前设备不支持5G Wi-Fi，请选择其他Wi-Fi', GO_ON))) return;
+    if (is5GHz(this.wifiInfo) && !(await confirm(this, '当前设备不支持5G Wi-Fi，请选择其他Wi-Fi', GO_ON))) return;
     const { babyId, codeName } = this.getParams();
     const params = {
       action: ConfigAction.BLE,

@@ -43,7 +43,7 @@ export class ConfigWifiConnectView extends BasePageView<
   override state: ConfigWifiConnectState = {
     wifiInfo: this.props.args.wifiInfo,
     ssid: this.props.args.wifiInfo.ssid,
-    password: this.props.args.wifiInfo.password,
+    password: this.props.args.wifiInfo.password ?? '',
   };
 
   private readonly passwordField = createRef<TextFieldHandle>();
@@ -53,7 +53,7 @@ export class ConfigWifiConnectView extends BasePageView<
       ...others,
       wifiInfo,
       ssid: keepTyped(ssid, wifiInfo.ssid),
-      password: keepTyped(password, wifiInfo.password),
+      password: keepTyped(password, wifiInfo.password ?? ''),
     }));
   }
 

@@ -4,7 +4,8 @@ export interface PhoneWifi {
   enable: boolean;
   connected: boolean;
   ssid: string;
-  password: string;
+  /** Missing until the user types one. */
+  password?: string;
   encrypted: boolean;
   /** In MHz; 0 when it isn't known. */
   frequency: number;
@@ -14,7 +15,6 @@ export const NO_WIFI: PhoneWifi = {
   enable: false,
   connected: false,
   ssid: '',
-  password: '',
   encrypted: true,
   frequency: 0,
 };
