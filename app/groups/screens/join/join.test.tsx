@@ -195,6 +195,16 @@ test.each([
   expect(screen.getByRole('button', { name: '确认支付2张打卡券' })).toBeEnabled();
 });
 
+test('why nothing was paid stays to be read, also when the group is gone by now', async () => {
+  const { server, phone } = await openScreen('GroupPurchase', CAMP);
+  server.on('POST', coinPaths.POST_PAY_ORDER, () => {
+    server.on('GET', coinPaths.GET_SERVICE_DETAIL + PRICE, () => ({ errCode: 404, msg: '内容不存在' }));
+    return { errCode: 404, msg: '小组已经停止报名' };
+  });
+  await confirmPayment();
+  expect(phone.toasts).toEqual(['小组已经停止报名']);
+});
+
 test('a family that buys the coupons it lacks one after the other can pay with them', async () => {
   const { world, backButton } = await openScreen('GroupPurchase', CAMP, { scenario: 'no-punch-coupons' });
   for (const ticked of [[0], [0, 1]]) {

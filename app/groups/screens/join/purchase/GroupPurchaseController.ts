@@ -218,10 +218,8 @@ export class GroupPurchaseController extends BaseController<PurchaseParams, Grou
     DApplication.emit(AppEventNames.PunchRefreshEvent);
     DApplication.emit(AppEventNames.PunchListNeedRefresh);
     VLKNativePlugin.setStudyPlanNeedRefresh();
-    if (!this.controllerIsActive) return;
-    if (!isIn) {
-      if (!this.isFree) this.order.refresh();
-    } else if (!this.closeDownTo(DETAIL_ROUTES[this.group.groupType])) this.dissmissViewController();
+    if (!isIn || !this.controllerIsActive) return;
+    if (!this.closeDownTo(DETAIL_ROUTES[this.group.groupType])) this.dissmissViewController();
   }
 
   // ---- The novice guide ----
