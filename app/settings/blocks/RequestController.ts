@@ -125,11 +125,7 @@ export abstract class RequestController<Setting extends object = object> extends
     }
     const data = this.getAnswerData(isAgreed);
     const answer: ApplyAnswer = { uid: request.uid, status: isAgreed ? 'AGREE' : 'REFUSE', ...(data && { data }) };
-    if (!(await callOnce(this, () => this.send(answer, request)))) {
-      // The other parent may have been quicker.
-      this.refresh();
-      return;
-    }
+    if (!(await callOnce(this, () => this.send(answer, request)))) return;
     announceRules();
     this.dissmissViewController();
   }

@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { requestsOf } from '~simulator/areas/settings/requests/childRequests';
+import { refuse } from '~simulator/server/answers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
 import { chooseBaby } from '~simulator/world/families';
@@ -158,6 +159,19 @@ test('the child lock goes off when the answer has arrived, and not before', asyn
   await settle(() => simulator.events.emit('netInfoChange', { type: 'wifi' }));
   await tap('同意');
   expect([readLock(), isClosed(simulator)]).toEqual([false, true]);
+});
+
+test.each([
+  ['SettingWholeDurationApply', '9003', settingPaths.POST_WHOLE_ACCESS_APPLY_RESPONSE],
+  ['SettingChildLockApply', '9002', settingPaths.POST_CHILDLOCK_ACCESS_APPLY_RESPONSE],
+])('%s says why it was refused, also when the request has gone', async (page, id, path) => {
+  const simulator = await openScreen(page, { id });
+  simulator.server.on('POST', path, () => {
+    simulator.server.on('GET', settingPaths.GET_WHOLE_ACCESS_APPLY, () => refuse(404, '申请不存在'));
+    return refuse(1404, '设备已经解绑');
+  });
+  await tap('同意');
+  expect([simulator.phone.toasts, isClosed(simulator)]).toEqual([['设备已经解绑'], true]);
 });
 
 test.each([

@@ -82,11 +82,7 @@ export class SettingWholeDurationApplyController extends BaseController<RequestP
     const answer: ApplyAnswer = isAgreed
       ? { uid, status: 'AGREE', data: { temporaryDuration: this.seconds } }
       : { uid, status: 'REFUSE' };
-    if (!(await callOnce(this, () => SettingApi.postWholeAccessApplyResonse(answer, asker)))) {
-      // The other parent may have been quicker.
-      this.request.refresh();
-      return;
-    }
+    if (!(await callOnce(this, () => SettingApi.postWholeAccessApplyResonse(answer, asker)))) return;
     announceRules();
     this.dissmissViewController();
   }
