@@ -45,8 +45,10 @@ export async function startPhone(element: HTMLElement): Promise<void> {
   Object.assign(window, { simulator, routes, loadExampleParams, loadExampleScenarios, enterScenario });
   simulator.life.start();
   if (routeName) {
+    const entry = entryName ?? findEntry(routeName);
     const ownParams = params ?? (await loadExampleParams())[routeName];
-    simulator.phone.openEntry(entryName ?? findEntry(routeName) ?? '', routeName, ownParams);
+    if (entry) simulator.phone.openEntry(entry, routeName, ownParams);
+    else console.error(`There is no route ${routeName}.`);
   }
   createRoot(element).render(<Phone simulator={simulator} home={<HomeScreen />} />);
 }
