@@ -34,7 +34,7 @@ async function tryAgain(visitor: Visitor, way: string[]): Promise<string | undef
   if (!(await visitor.press(way.at(-1)!))) await visitor.pressAll(way);
   await wait(AFTERWARDS_MS);
   const difference = findDifference(once, await readAll(visitor.simulator));
-  return difference && `is done twice: ${difference}`;
+  return difference && `is done twice, unless callOnce has a find: ${difference}`;
 }
 
 /**
