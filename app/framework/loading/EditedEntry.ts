@@ -34,9 +34,9 @@ export class EditedEntry<Row> {
    */
   saveIn(rows: readonly Row[], edited: Row, refuse: (changed: Row[], entry: Row) => string | false): Row[] {
     const found = this.findIn(rows);
-    const { opened, sent = opened } = this;
+    const { opened, sent } = this;
     // What was changed back after it had been sent is a change, too.
-    const before = opened === undefined ? [] : [opened, sent!];
+    const before = opened === undefined ? [] : [opened, sent ?? opened];
     const entry = found === undefined ? edited : mergeFields(found, before, edited);
     const changed = replaceEntry(rows, found, entry, this.keyOf);
     const msg = refuse(changed, entry);

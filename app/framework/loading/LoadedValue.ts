@@ -18,7 +18,7 @@ export interface Loaded<Value> {
 }
 
 interface LoadedValueOptions<Value, Question> {
-  /** What is missing is empty, as everywhere: only what must be there answers nothing, which is a failure. */
+  /** Where the server has nothing it answers an empty list or record. To answer nothing is a failure: it must be there. */
   load: (question: Question) => Promise<Value | undefined | null>;
   /**
    * It belongs to the user, as the families do, and not to the child in use. On a page that stays when another one is chosen,
@@ -147,13 +147,7 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
   };
 
   /** Reads the value again and keeps the one shown until the answer is there. */
-  readonly refresh = (): void => {
-    if (this.value === undefined) this.reload();
-    else {
-      this.show({ value: this.value, status: 'refreshing' });
-      void this.read();
-    }
-  };
+  readonly refresh = (): void => this.readAgain();
 
   /** Shows a newer value of the server that came by itself, as in a message of the device. */
   take(value: Value): void {
@@ -171,12 +165,7 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
    * when that fails, nothing is said, and it is read later.
    */
   adjust(change: (value: Value) => Value): void {
-    if (this.value === undefined) {
-      this.reload();
-      return;
-    }
-    this.show({ value: change(this.value), status: 'refreshing' });
-    void this.read(true);
+    this.readAgain(true, this.value === undefined ? undefined : change(this.value));
   }
 
   /** Shows what the device reports. An answer that is under way may be older than that: it is asked for once more. */
@@ -220,6 +209,25 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     return now;
   }
 
+  /** The answer to a write was lost: what the server has by now tells whether it has arrived. */
+  private async findArrived(
+    failure: unknown,
+    question: Question,
+    belongsTo: Promise<string> | string,
+    hasArrived: (now: Value) => boolean,
+  ): Promise<Value> {
+    const now = await this.ask(question).catch(() => undefined);
+    if (now === undefined || !(await this.isInUse(belongsTo))) {
+      // As long as nobody can tell, all that is shown may have changed.
+      tellPages('doubt');
+      throw failure;
+    }
+    if (hasArrived(now)) return now;
+    // The page may show another day by now, which keeps its own.
+    if (isSame(question, this.question)) this.keep(now);
+    throw failure;
+  }
+
   private async send(
     { find, write, hasArrived, expect }: Sending<Value, Question>,
     waitText?: string,
@@ -232,25 +240,17 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
       // What is being read is dropped when the new value is taken, with all that it would have told.
       const isOutdated = this.loaded.isOutdated || this.isReading;
       const sending = this.owner.inItsName(() => write(before));
-      const value = await sending.catch(async (failure: unknown) => {
-        if (!isLost(failure)) return this.findDone(failure, question, expect?.(before));
-        const now = await this.ask(question).catch(() => undefined);
-        if (now === undefined || !(await this.isInUse(belongsTo))) {
-          // As long as nobody can tell, all that is shown may have changed.
-          tellPages('doubt');
-          throw failure;
-        }
-        if (hasArrived(now, before)) return now;
-        // The page may show another day by now, which keeps its own.
-        if (isSame(question, this.question)) this.keep(now);
-        throw failure;
-      });
+      const value = await sending.catch((failure: unknown) =>
+        isLost(failure)
+          ? this.findArrived(failure, question, belongsTo, (now) => hasArrived(now, before))
+          : this.findDone(failure, question, expect?.(before)),
+      );
       const hasNews = isOutdated || news !== this.news;
       await this.shared.tell(this, belongsTo, value, question);
       // The page may show another day by now, or another child: it keeps theirs.
       const isShown = isSame(question, this.question) && (await this.belongsTo) === (await belongsTo);
       if (isShown) this.take(value);
-      if (hasNews || !isShown) this.adjust((shown) => shown);
+      if (hasNews || !isShown) this.readAgain(true);
     };
     try {
       await this.owner.waitFor(() => this.shared.inTurn(belongsTo, run), waitText);
@@ -313,6 +313,12 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
     return { status: 'failed' };
   }
 
+  /** Keeps showing the value until the answer is there. Where nobody has asked for it, nothing is said when it fails. */
+  private readAgain(isSilent = false, value = this.value): void {
+    this.show(value === undefined ? { status: 'loading' } : { value, status: 'refreshing' });
+    void this.read(isSilent);
+  }
+
   private async read(isSilent = false): Promise<void> {
     if (!this.isOpen) return;
     this.news += 1;
@@ -329,15 +335,16 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
       this.isReading = this.mayBeGone = false;
       this.show({ value: answer.value, status: 'ready' });
     } catch (failure) {
-      const { mayBeGone } = this;
-      this.isReading = this.mayBeGone = false;
+      this.isReading = false;
       if (this.value === undefined) this.show(this.failed(failure));
       else {
-        const reason = mayBeGone ? this.explain(failure) : (failure as Failure);
+        const reason = this.mayBeGone ? this.explain(failure) : (failure as Failure);
         this.show({ value: this.value, status: 'ready', isOutdated: true });
         if (isCovered(this.owner)) return;
-        // A change has just been refused, and the parent reads why.
-        if (reason === GONE && isSilent && mayBeGone && this.owner.isAboutOwnThing) this.owner.dissmissViewController();
+        // A page closes with what it is about. Where a change was refused for that, the parent is reading why.
+        const isTold = isSilent && this.mayBeGone && this.owner.isAboutOwnThing;
+        this.mayBeGone = false;
+        if (isTold && reason === GONE) this.owner.dissmissViewController();
         else if (!isSilent || reason === GONE) this.owner.showErrorToast(reason);
       }
     }
@@ -346,7 +353,7 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
   /** Asks the server. Where a list had entries and has none, a second answer has to say the same. */
   private async ask(question: Question): Promise<Value> {
     this.belongsTo = this.owner.belongsTo;
-    // A page of settings shows the answer before it is back here.
+    // Taken first: a page of settings already shows the answer while `load` hands it on.
     const own = this.valueFor(question);
     let answer = await this.options.load(question);
     const known = own ?? (await this.shared.find(this.belongsTo, question));
@@ -370,12 +377,7 @@ export class LoadedValue<Value extends object | string | number | boolean, Quest
 
   /** The page is seen, or has a network again: what could not be read, or may have changed, is read now. */
   private checkAgain(isSilent: boolean): void {
-    if (this.value === undefined) {
-      if (this.hasFailed) this.reload();
-    } else if (this.loaded.isOutdated) {
-      this.show({ value: this.value, status: 'refreshing' });
-      void this.read(isSilent);
-    }
+    if (this.hasFailed || this.loaded.isOutdated) this.readAgain(isSilent);
   }
 
   private readonly findKnown: Find<Value, Question> = async (question) =>
