@@ -13,7 +13,7 @@ import { netDiskSettings } from './settings';
 type Files = Listing<Sent<BaiduFileEntity>>;
 
 /** What every request brings along, beside its own fields. */
-export type AccessQuery = Record<string, unknown> & { access_token: string };
+type AccessQuery = Record<string, unknown> & { access_token: string };
 
 /** The parent's account of the net disk. */
 export interface BaiduUser extends PlatformAnswer {

@@ -1,7 +1,7 @@
 import { getHost, type StoredFile } from '../host';
 
 export type CacheKind = 'music' | 'video';
-export type FileKind = CacheKind | 'recordings';
+type FileKind = CacheKind | 'recordings';
 
 /** What was recorded is nowhere else: it doesn't lie where the phone makes room for itself. */
 function directoryOf(kind: FileKind): string {

@@ -79,13 +79,9 @@ test.each(['location', 'bluetooth'] as const)('the guide goes on to the X3 when 
 });
 
 describe('an Android phone that refuses both the location and the devices nearby', () => {
-  const prepareWith =
-    (grant: Grant) =>
-    ({ world }: Simulator) =>
-      void Object.assign(world.phone.permissions, { location: grant, bluetooth: grant });
-
   test.each(['ConfigPairing', 'ConfigX3Upgrade'])('%s asks for the second once the first is allowed', async (route) => {
-    const prepare = prepareWith('unasked');
+    const prepare = ({ world }: Simulator) =>
+      void Object.assign(world.phone.permissions, { location: 'unasked', bluetooth: 'unasked' });
     await openScreen(route, { action: 'bleBind', wifiInfo: WIFI }, { platform: 'android', prepare });
     await wait(1500);
     await tap('不允许');

@@ -55,8 +55,7 @@ export class EdifyLessonController extends BaseController<LessonParams, EdifyLes
     load: () => this.readLesson(),
     show: ({ value: lesson, status }) => {
       this.viewPage?.reloadData({ lesson, status });
-      if (!lesson) return;
-      this.offerGuide();
+      if (lesson) this.offerGuide();
     },
   });
 

@@ -46,7 +46,7 @@ export class LetterCalendarView extends TabsPageView<{ day: string }, LetterCale
     statistics: {},
   };
 
-  showStatistical(code: string, statistic: StatisticalEntity | undefined): void {
+  showStatistical(code: string, statistic: StatisticalEntity): void {
     this.setState(({ statistics }) => ({ statistics: { ...statistics, [code]: statistic } }));
   }
 
