@@ -57,7 +57,7 @@ export async function callOnce<Answer>(
   callingScreens.add(page);
   try {
     const callInName = async () => page.inItsName(call);
-    // What may happen twice says nothing about what may not.
+    // A call that may happen twice leaves it open whether another one has happened.
     const send = () => (find ? callOrFind(page, callInName, find) : callInName());
     const callAndLook = () =>
       send().catch(async (failure: unknown) => {
