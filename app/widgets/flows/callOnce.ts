@@ -18,7 +18,8 @@ const callingScreens = new WeakSet<BaseController>();
 /** The answer to what they have called last was lost. */
 const doubtfulScreens = new WeakSet<BaseController>();
 
-async function callOrFind<Answer>(
+/** Where the last answer was lost, it may have happened before. */
+async function findOrCall<Answer>(
   page: BaseController,
   call: () => Promise<Answer>,
   find: () => Promise<Answer | undefined>,
@@ -58,7 +59,7 @@ export async function callOnce<Answer>(
   try {
     const callInName = async () => page.inItsName(call);
     // A call that may happen twice leaves it open whether another one has happened.
-    const send = () => (find ? callOrFind(page, callInName, find) : callInName());
+    const send = () => (find ? findOrCall(page, callInName, find) : callInName());
     const callAndLook = () =>
       send().catch(async (failure: unknown) => {
         const isGone = isThere && isMissing(failure) && !(await isThere().catch(() => true));
