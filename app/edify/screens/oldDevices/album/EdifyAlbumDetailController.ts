@@ -135,8 +135,13 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
     return this.table.value?.cells.filter(this.isOwn) ?? this.detail.value?.cells ?? [];
   }
 
+  /** With what the parent has changed. */
+  private get wantedCells(): TimetableCell[] {
+    return this.changedCells ?? this.ownCells;
+  }
+
   private get slots(): TimeSlot[] {
-    return EdifyUtil.toTimeSlots(this.changedCells ?? this.ownCells);
+    return EdifyUtil.toTimeSlots(this.wantedCells);
   }
 
   private show(): void {
@@ -163,7 +168,7 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
 
   private async addTime(): Promise<void> {
     if (!(await this.table.need())) return;
-    const cells = [...this.otherCells, ...(this.changedCells ?? this.ownCells)];
+    const cells = [...this.otherCells, ...this.wantedCells];
     VLKNativePlugin.goToAddEdifyTimeAndDate(this.detail.value?.original ?? {}, cells.map(onPhoneClock));
   }
 
@@ -175,8 +180,7 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
   private async openSlot(slot: TimeSlot): Promise<void> {
     if (!(await this.table.need())) return;
     this.openedTime = slot.showTime;
-    const own = this.changedCells ?? this.ownCells;
-    const params = timePageParams(this.otherCells, own, slot, this.findOpened(), this.ownCells);
+    const params = timePageParams(this.otherCells, this.wantedCells, slot, this.findOpened(), this.ownCells);
     this.openPage('EdifyTimeAndDateHome', params);
   }
 
