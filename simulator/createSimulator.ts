@@ -8,6 +8,7 @@ import { createAddressBook } from './host/createAddressBook';
 import { createHostModules } from './host/createHostModules';
 import { HostEvents } from './host/HostEvents';
 import { MemoryFiles } from './host/MemoryFiles';
+import { MusicPlayer } from './host/MusicPlayer';
 import type { Report } from './host/Report';
 import type { Simulation } from './host/Simulation';
 import { strictBridge } from './host/strictBridge';
@@ -79,8 +80,9 @@ export function createSimulator({ platform = 'ios', services }: SimulatorOptions
   const reports: Report[] = [];
   const backButton = new SimulatedBackButton(phone);
   const { emit } = events;
+  const player = new MusicPlayer(outer.sounds, emit);
   const native = createHostModules(
-    { platform, world, phone, server, device, settings, permissions, files, services: outer, emit },
+    { platform, world, phone, server, device, settings, permissions, files, player, services: outer, emit },
     bluetooth,
     reports,
   );
@@ -102,6 +104,7 @@ export function createSimulator({ platform = 'ios', services }: SimulatorOptions
   /** Only what the app itself has stored stays. */
   function restart(): void {
     if (phone.getScreen().otherApp !== null) front.comeBack();
+    player.stop();
     startAnew(world);
     server.startAnew();
     device.startAnew();
@@ -114,6 +117,7 @@ export function createSimulator({ platform = 'ios', services }: SimulatorOptions
     world,
     server,
     files,
+    player,
     device,
     life,
     bluetooth,

@@ -5,6 +5,7 @@ import { familyPaths } from '@/domain/families/familyPaths';
 import { commonPaths } from '@/domain/shared/commonPaths';
 import { VLKNativePlugin } from '@/framework/host';
 import { openScreen, settle, startSimulator, tap, wait } from './testing/openScreen';
+import { countSounds } from './testing/testServices';
 
 test('what is pushed plays on the device, and both the device home and the play history know it', async () => {
   const { world, phone } = await openScreen('AccountDeviceHome');
@@ -69,4 +70,16 @@ test('the host refuses a period that ends when it starts', async () => {
   for (let step = 0; step < 2; step++) await tap('开始 +');
   await tap('保存');
   expect(phone.toasts.at(-1)).toBe('开始时间和结束时间不能相同');
+});
+
+test('a track that was started on its page is heard without the player’s, one at a time and to its end', async () => {
+  const { player } = await openScreen('RadioCategories', { radioId: 12 });
+  const heard = () => [player.track?.name, player.isPlaying, countSounds()];
+  await tap('播放雨声和摇篮曲');
+  const [first, second] = player.tracks;
+  expect(heard()).toEqual([first!.name, true, 1]);
+  await tap(second!.name!);
+  expect(heard()).toEqual([second!.name, true, 1]);
+  await wait(10_000);
+  expect(heard()).toEqual([second!.name, false, 0]);
 });

@@ -7,6 +7,7 @@ import type { SimulatedServer } from '../server/SimulatedServer';
 import type { World } from '../world/World';
 import type { Emit } from './HostEvents';
 import type { MemoryFiles } from './MemoryFiles';
+import type { MusicPlayer } from './MusicPlayer';
 import type { HeardSound } from './SilentRecorder';
 
 /** What the host's modules have to do with. */
@@ -19,6 +20,7 @@ export interface Simulation {
   settings: PhoneSettings;
   permissions: PhonePermissions;
   files: MemoryFiles;
+  player: MusicPlayer;
   services: Pick<PhoneServices, 'sounds' | 'photoAlbum' | 'transfer'> & {
     /** Without one the phone hears nothing, and records that. */
     openMicrophone?: () => HeardSound;

@@ -1,37 +1,24 @@
-import type { PlayerContent } from '@/framework/host/contract/ContentCalls';
 import type { ContentCalls } from '@/framework/host/HostModules';
 import { findPushed } from '../device/findPushed';
 import { playOnDevice } from '../device/playOnDevice';
 import type { Report } from './Report';
 import type { Simulation } from './Simulation';
 
-/** How the phone's player says what it does. The last two come from its own page. */
-export const PLAYER = { loading: 10_001, plays: 10_002, pauses: 10_003, isPaused: 10_009, isPlayed: 10_010 };
-
 /** What is played on the phone and what is sent to the device. */
 export function createContentCalls(simulation: Simulation, reports: Report[]): ContentCalls {
-  const { world, phone, emit } = simulation;
-  let playing: number | string | undefined;
-  let playlist: Pick<PlayerContent, 'tracks' | 'index'> = { tracks: [] };
-  const play = (uid?: number | string) => {
-    if (uid === playing) return;
-    playing = uid;
-    emit('musicPlayerSubscription', { uid });
-    for (const state of uid ? [PLAYER.loading, PLAYER.plays] : [PLAYER.pauses])
-      emit('handleMusicPlayerNotify', { state });
-  };
+  const { world, phone, player } = simulation;
+  const openPlayer = () => phone.openNative({ code: 'PlayerCenter', params: { tracks: player.tracks } });
   const push = (tracks: readonly object[], index = 0) =>
     phone.showToast(playOnDevice(world, tracks, index) ? '推送成功' : '设备已离线');
 
   return {
     doOpenNativePlayerCenter({ tracks, index = 0, isOpen }) {
-      playlist = { tracks, index };
-      play(tracks[index]?.uid);
-      if (isOpen) phone.openNative({ code: 'PlayerCenter', params: { ...playlist } });
+      player.play(tracks, index);
+      if (isOpen) openPlayer();
     },
-    openNativePlayerWithoutTraces: () => phone.openNative({ code: 'PlayerCenter', params: { ...playlist } }),
-    pauseMusic: () => play(undefined),
-    getPlayingTrackId: (callback) => callback(playing),
+    openNativePlayerWithoutTraces: openPlayer,
+    pauseMusic: () => player.stop(),
+    getPlayingTrackId: (callback) => callback(player.playingId),
     showTrackOptionsDialog: (index, trackIds) =>
       phone.showDialog('曲目', `第 ${index + 1} 首，共 ${trackIds.length} 首`, [
         { title: '取消' },

@@ -1,20 +1,11 @@
 import { Image } from 'expo-image';
-import { useEffect, useState } from 'react';
+import { useEffect, useReducer, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { playerOf } from '../../../device/DevicePlayer';
-import { PLAYER } from '../../../host/contentCalls';
-import { samplePicture, sampleSound } from '../../../media/sampleMedia';
+import { samplePicture } from '../../../media/sampleMedia';
 import { HostButton } from '../../../phone/HostButton';
 import { useSimulator } from '../../../phone/SimulatorContext';
 import { currentDevice, type World } from '../../../world/World';
-import type { NativePageProps } from '../../SimulatedArea';
-
-interface PlayedTrack {
-  uid?: number | string;
-  name?: string;
-  coverUrl?: string;
-  duration?: number;
-}
 
 function findDeviceTrack(world: World): string | undefined {
   const { isPlaying, track } = playerOf(world);
@@ -32,47 +23,30 @@ function useDeviceTrack(): string | undefined {
   return name;
 }
 
-/** The phone's own player. The sounds are real. */
-export function Player({ params }: NativePageProps) {
-  const { host, native, events } = useSimulator();
-  const tracks = (params.tracks ?? []) as PlayedTrack[];
-  const [index, setIndex] = useState(Number(params.index ?? 0));
-  const [isPlaying, setPlaying] = useState(tracks.length > 0);
+/** What the phone's own player plays. It also changes without this page. */
+export function Player() {
+  const { player, native, events } = useSimulator();
+  const [, drawAgain] = useReducer((count: number) => count + 1, 0);
+  useEffect(() => events.addListener('handleMusicPlayerNotify', drawAgain).remove, [events]);
   const deviceTrack = useDeviceTrack();
-  const { uid, name, coverUrl, duration } = tracks[index] ?? {};
-
-  useEffect(() => {
-    if (!isPlaying) return undefined;
-    const sound = host.phone.sounds.createSound(sampleSound(Number(uid) || 0, duration), (failure) => {
-      if (failure) setPlaying(false);
-      else sound.play(() => setPlaying(false));
-    });
-    return () => sound.release();
-  }, [host, uid, duration, isPlaying]);
-
-  const go = (next: number) => {
-    setIndex(next);
-    setPlaying(true);
-    const source = { sourcePageCode: 'PlayerCenter', sourceButtonCode: 'next' };
-    native.VLKNativePlugin.doOpenNativePlayerCenter?.({ tracks, index: next, isOpen: false, ...source });
-  };
-
-  const toggle = () => {
-    setPlaying(!isPlaying);
-    events.emit('handleMusicPlayerNotify', { state: isPlaying ? PLAYER.isPaused : PLAYER.isPlayed });
-  };
+  const { tracks, index, track, isPlaying } = player;
 
   return (
     <View style={styles.page}>
-      <Image source={coverUrl || samplePicture('album', '晚安故事')} contentFit="cover" style={styles.cover} />
+      <Image source={track?.coverUrl || samplePicture('album', '晚安故事')} contentFit="cover" style={styles.cover} />
       <Text numberOfLines={2} style={styles.name}>
-        {name ?? '没有正在播放的内容'}
+        {track?.name ?? '没有正在播放的内容'}
       </Text>
       {tracks.length > 0 && (
         <View style={styles.buttons}>
-          <HostButton title={isPlaying ? '暂停' : '播放'} onPress={toggle} />
-          {tracks.length > 1 && <HostButton title="下一首" onPress={() => go((index + 1) % tracks.length)} />}
-          <HostButton title="推送设备" onPress={() => native.VLKNativePlugin.pushTracksToDevice?.({ tracks }, index)} />
+          <HostButton title={isPlaying ? '暂停' : '播放'} onPress={() => player.toggle()} />
+          {tracks.length > 1 && (
+            <HostButton title="下一首" onPress={() => player.play(tracks, (index + 1) % tracks.length)} />
+          )}
+          <HostButton
+            title="推送设备"
+            onPress={() => native.VLKNativePlugin.pushTracksToDevice?.({ tracks: [...tracks] }, index)}
+          />
         </View>
       )}
       <Text style={styles.device}>{deviceTrack ? `设备正在播放：${deviceTrack}` : '设备没有在播放'}</Text>
