@@ -244,6 +244,27 @@ export function sendGuest(): void {
     }
   }
 
+  // ---- Dragging ----
+
+  /** A bar follows the finger. */
+  async function dragBars(): Promise<void> {
+    for (const bar of document.querySelectorAll<HTMLElement>('[role=slider][aria-valuenow]')) {
+      bar.scrollIntoView({ block: 'center', behavior: 'instant' });
+      const { left, top, width, height } = bar.getBoundingClientRect();
+      const drag = async (type: string, part: number) => {
+        const place = { clientX: left + width * part, clientY: top + height / 2 };
+        bar.dispatchEvent(new MouseEvent(type, { bubbles: true, buttons: 1, ...place }));
+        await sleep(STEP_MS);
+        return bar.ariaValueNow;
+      };
+      await drag('mousedown', 0.5);
+      const values = [await drag('mousemove', 0.1), await drag('mousemove', 0.9)];
+      await drag('mouseup', 0.9);
+      if (values[0] === values[1]) note(`the bar "${bar.ariaLabel}" doesn't follow`);
+      await settle(TAP_QUIET_MS);
+    }
+  }
+
   app.guest = {
     open: async (routeName, scenario) => {
       await open(routeName, scenario);
@@ -252,6 +273,7 @@ export function sendGuest(): void {
     tapAll: async () => {
       ownButtons = new Set(listFree());
       waysToWrite = [];
+      await dragBars();
       await tapEach([...ownButtons], []);
       path = [];
       return takeProblems();

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import Svg, { Circle, Line, Polyline } from 'react-native-svg';
 import { ViewProps } from '@/framework';
+import { KEEPS_FINGER } from '@/widgets/basic/keepsFinger';
 import { addNode } from './patternNodes';
 
 export type PatternStatus = 'normal' | 'right' | 'wrong';
@@ -80,7 +81,7 @@ export function PatternLock({ size, value, status = 'normal', disabled = false, 
       accessible
       accessibilityRole="image"
       accessibilityLabel="手势密码"
-      style={{ width: size, height: size }}
+      style={{ ...KEEPS_FINGER, width: size, height: size }}
       onStartShouldSetResponder={() => !disabled}
       onResponderTerminationRequest={() => false}
       onResponderGrant={start}

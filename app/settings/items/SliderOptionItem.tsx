@@ -5,6 +5,7 @@ import { Text } from '@/framework';
 import type { ImageName } from '@/resources/images';
 import { Button } from '@/widgets/basic/Button';
 import { Image } from '@/widgets/basic/Image';
+import { KEEPS_FINGER } from '@/widgets/basic/keepsFinger';
 import type { Scroller } from '@/widgets/sorting/Scroller';
 import { ScrollerContext } from '@/widgets/sorting/SortScroll';
 import type { SliderOption } from '../options/SliderOption';
@@ -133,7 +134,7 @@ export class SliderOptionItem extends BaseOptionItem<SliderOption, SliderState> 
             onResponderMove={this.follow}
             onResponderRelease={this.finish}
             onResponderTerminate={this.giveUp}
-            style={styles.bar}
+            style={[styles.bar, KEEPS_FINGER]}
           >
             <View pointerEvents="none" style={styles.track}>
               {!option.isValueUnknown && (

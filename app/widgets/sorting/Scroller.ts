@@ -24,9 +24,9 @@ export class Scroller {
     this.view = view;
   };
 
-  /** Something in it is dragged another way. */
+  /** Something in it is dragged another way. A browser's view lacks the method, and stays by itself. */
   setEnabled(scrollEnabled: boolean): void {
-    this.view?.setNativeProps({ scrollEnabled });
+    this.view?.setNativeProps?.({ scrollEnabled });
   }
 
   readonly handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): void => {
