@@ -12,6 +12,7 @@ import { answerMedia } from './answerMedia';
 import { answerWebPages } from './answerWebPages';
 import { browserServices } from './browserServices';
 import { claimDatabase } from './claimDatabase';
+import { followBackButton } from './followBackButton';
 
 /** Starts the app in this window: the window is the phone's screen. */
 export async function startPhone(element: HTMLElement): Promise<void> {
@@ -37,9 +38,10 @@ export async function startPhone(element: HTMLElement): Promise<void> {
   const viewport = document.querySelector<HTMLMetaElement>('meta[name=viewport]');
   if (viewport) viewport.content += ', interactive-widget=resizes-content';
 
-  window.addEventListener('keydown', ({ key }) => {
-    if (key === 'Escape') pressBack(simulator);
-  });
+  // Before a text field hears it, which keeps it to itself.
+  const handleKey = ({ key }: KeyboardEvent) => key === 'Escape' && pressBack(simulator);
+  window.addEventListener('keydown', handleKey, { capture: true });
+  followBackButton(simulator);
   const routes = getKnownRoutes();
   // For the browser's console and the browser tour.
   Object.assign(window, { simulator, routes, loadExampleParams, loadExampleScenarios, enterScenario });

@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
 import { getKnownRoutes } from '@/framework/entry/knownRoutes';
 import { BackArrow } from './BackArrow';
+import { useSimulator } from './SimulatorContext';
 
 interface AllScreensProps {
   onOpen: (routeName: string) => void;
@@ -10,7 +11,17 @@ interface AllScreensProps {
 
 /** Every route of every entry, for those who work on the app. */
 export function AllScreens({ onOpen, onClose }: AllScreensProps) {
+  const { phone, backButton } = useSimulator();
   const [wanted, setWanted] = useState('');
+  useEffect(() => {
+    const goBack = (): boolean => {
+      const isSeen = phone.getScreen().layers.length === 0;
+      if (isSeen) onClose();
+      return isSeen;
+    };
+    const listening = backButton.addListener(goBack);
+    return () => listening.remove();
+  }, [phone, backButton, onClose]);
   const found = [...getKnownRoutes()].filter(([routeName]) => routeName.toLowerCase().includes(wanted.toLowerCase()));
   const entryNames = [...new Set(found.map(([, entryName]) => entryName))];
   return (

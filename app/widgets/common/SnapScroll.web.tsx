@@ -125,6 +125,8 @@ export function SnapScroll({ ref, ...props }: SnapScrollProps & { ref?: Ref<Snap
           onScroll?.(readOffset());
         }}
         onPointerDown={handlePointerDown}
+        // A browser would carry a picture off.
+        onDragStart={(event) => event.preventDefault()}
       >
         {restingPlaces}
         {children}

@@ -3,10 +3,11 @@ import type { Pull } from './Pull';
 /** A wheel that stands still this long has been let go. */
 const WHEEL_END_MS = 180;
 
-/** Where a finger can't scroll, something follows it by itself, such as a row that is sorted. */
-function canScrollFrom(target: EventTarget | null, area: HTMLElement): boolean {
-  for (let part = target as Element | null; part && part !== area; part = part.parentElement) {
-    if (getComputedStyle(part).touchAction === 'none') return false;
+/** Not where something else follows the finger: a row that is sorted, a wheel, or a text that was scrolled down. */
+function canPullFrom(target: EventTarget | null, scroller: Element | null): boolean {
+  for (let part = target as Element | null; part && part !== scroller; part = part.parentElement) {
+    const { touchAction, overscrollBehaviorY } = getComputedStyle(part);
+    if (touchAction === 'none' || overscrollBehaviorY === 'contain' || part.scrollTop > 0) return false;
   }
   return true;
 }
@@ -22,7 +23,7 @@ export function pullInBrowser(element: HTMLElement, getScroller: () => Element |
 
   let start: Touch | undefined;
   listen('touchstart', ({ touches, target }) => {
-    start = canScrollFrom(target, element) ? touches[0] : undefined;
+    start = canPullFrom(target, getScroller()) ? touches[0] : undefined;
   });
   listen('touchmove', (event) => {
     const [touch] = event.touches;
@@ -45,6 +46,7 @@ export function pullInBrowser(element: HTMLElement, getScroller: () => Element |
     if (!pull.isPulled) {
       // A turn that scrolled the list to its top doesn't go on to pull it.
       if (!pull.canPull || !isNewTurn || !isAtTop() || event.deltaY >= 0) return;
+      if (!canPullFrom(event.target, getScroller())) return;
       turned = 0;
     }
     event.preventDefault();

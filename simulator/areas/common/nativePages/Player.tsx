@@ -27,7 +27,10 @@ function useDeviceTrack(): string | undefined {
 export function Player() {
   const { player, native, events } = useSimulator();
   const [, drawAgain] = useReducer((count: number) => count + 1, 0);
-  useEffect(() => events.addListener('handleMusicPlayerNotify', drawAgain).remove, [events]);
+  useEffect(() => {
+    const listening = events.addListener('handleMusicPlayerNotify', drawAgain);
+    return () => listening.remove();
+  }, [events]);
   const deviceTrack = useDeviceTrack();
   const { tracks, index, track, isPlaying } = player;
 
