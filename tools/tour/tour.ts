@@ -12,6 +12,7 @@ import { serveFolder } from '../browser/serveFolder.ts';
 import { drawSheets } from './drawSheets.ts';
 import { describeWorld, type Finding, type World } from './Finding.ts';
 import type { TourWindow } from './TourWindow.ts';
+import { useHands } from './useHands.ts';
 import { visitRoutes } from './visitRoutes.ts';
 
 const PICTURES = 'dist/tour';
@@ -49,7 +50,8 @@ const browser = await openBrowser();
 const routes = await readBuiltRoutes(browser, server.url);
 const routeNames = [...routes.keys()].filter((name) => positionals.length === 0 || positionals.includes(name));
 
-const findings: Finding[] = [];
+const byHand = await useHands(browser, server.url, IPHONE, routeNames);
+const findings: Finding[] = byHand.map((found) => ({ ...WORLDS[0]!, ...found }));
 for (const phone of [IPHONE, SMALL_PHONE, ANDROID]) {
   const waiting = [...routeNames];
   const tour = {
