@@ -5,6 +5,7 @@ import { tellPages } from '@/framework/loading/pageNews';
 import { clockOf, nameOf, timetableOf } from '~simulator/areas/edify/timetable';
 import type { Simulator } from '~simulator/createSimulator';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
+import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
 import { travelTo } from '~simulator/testing/travelTo';
@@ -344,6 +345,28 @@ test('a time that is changed takes no other’s place when the host’s page ans
   await settle(() => simulator.events.emit('edifyTimeModify', { index: 1, data }));
   await tap('保存');
   expect(times()).toEqual(new Set(['10:00', '12:00']));
+});
+
+test('times that the other parent adds or takes out while an album’s are changed stay so, also after a lost answer', async () => {
+  const prepare = (simulator: Simulator) => void tableWith([6, 8, 10])(simulator);
+  const simulator = await openScreen('EdifyAlbumDetail', { uid: 61 }, { ...OLD, prepare });
+  for (const button of ['08:00-08:30', '12:00，30分钟']) await tap(button);
+  loseAnswers(simulator, 1);
+  await tap('保存');
+  const times = tableWith([10, 12, 14])(simulator);
+  for (const button of ['12:00-12:30', '16:00，30分钟', '保存']) await tap(button);
+  expect(times()).toEqual(new Set(['10:00', '14:00', '16:00']));
+});
+
+test('an album stays in the week when each parent takes out one of its two times', async () => {
+  const prepare = (simulator: Simulator) => void tableWith([6, 8])(simulator);
+  const simulator = await openScreen('EdifyAlbumDetail', { uid: 61 }, { ...OLD, prepare });
+  await tap('06:00-06:30');
+  await settle(() => simulator.phone.close());
+  await settle(() => simulator.events.emit('edifyTimeModify', { index: 0, data: [] }));
+  const times = tableWith([6])(simulator);
+  await tap('保存');
+  expect([times(), simulator.phone.toasts]).toEqual([new Set(['06:00']), ['请先添加熏陶时间日期']]);
 });
 
 test.each([

@@ -5,6 +5,7 @@ import type { TimeSlot, TimetableCell } from '@/domain/weekPlan/TimetableCell';
 import { BaseController, DApplication, type Failure, LoadedValue, type RefreshesOpener } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { keepName } from '@/framework/http/inNameOf';
+import { mergeEntries } from '@/framework/loading/entries';
 import { type Id, isSameId } from '@/framework/records/Id';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -17,7 +18,13 @@ import { EdifyApi } from '../../../api/EdifyApi';
 import { changeAlgorithm, explainAlgorithm, withNewestDays } from '../../../flows/changeAlgorithm';
 import { explain } from '../../../flows/explain';
 import { guideThroughSettings } from '../../../flows/guideThroughSettings';
-import { askToResume, loadTimetable, onTimesChosen, postTimetable } from '../../../flows/timetable';
+import {
+  askToResume,
+  loadTimetable,
+  onTimesChosen,
+  postTimetable,
+  removeAlbumFromTable,
+} from '../../../flows/timetable';
 import { AlbumPlanDetail } from '../../../records/AlbumPlanDetail';
 import { type AlgorithmKey, AlgorithmModel } from '../../../records/AlgorithmModel';
 import type { LessonTrack } from '../../../records/OldLesson';
@@ -32,14 +39,16 @@ interface AlbumDetailParams extends RefreshesOpener {
 
 const TRACKS_A_PAGE = 10;
 
+const keyOfCell = ({ day, start, duration }: TimetableCell): string => [day, start, duration].join();
+
 /** How an older device plays an album, and when. Changes are saved together. */
 export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams, EdifyAlbumDetailView> {
   override readonly whenSwitched = 'close';
   private readonly deviceEdifyId = this.getParams().uid ?? 0;
   private isGuided = false;
   private changes: Partial<AlgorithmModel> = {};
-  /** As the parent wants them; nothing while they are as on the device. */
-  private changedCells: TimetableCell[] | undefined;
+  /** Puts what the parent has changed into the album's times as they are by now. Nothing while they are as on the device. */
+  private changeTimes: ((own: TimetableCell[]) => TimetableCell[]) | undefined;
   /** The time that stands on the host's page, as it is shown here. */
   private openedTime = '';
   private readonly table = loadTimetable(this, () => this.show());
@@ -81,8 +90,9 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
     onTimesChosen(this, ({ index, data }) => {
       const { albumId: uid = 0, name = '' } = this.detail.value ?? {};
       const times = { index: index < 0 ? index : this.findOpened(), data };
-      const slots = EdifyUtil.toAdjustCells(this.slots, times, { uid, name });
-      if (slots) this.changedCells = slots.flatMap(({ cells }) => cells);
+      const { ownCells } = this;
+      const wanted = EdifyUtil.toAdjustCells(this.slots, times, { uid, name })?.flatMap(({ cells }) => cells);
+      if (wanted) this.changeTimes = (own) => mergeEntries(own, ownCells, wanted, keyOfCell);
       this.show();
     });
     this.loadAll();
@@ -117,7 +127,7 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
   };
 
   private get isChanged(): boolean {
-    return this.changedCells !== undefined || Object.keys(this.changes).length > 0;
+    return this.changeTimes !== undefined || Object.keys(this.changes).length > 0;
   }
 
   /** With what the parent has changed. */
@@ -137,7 +147,7 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
 
   /** With what the parent has changed. */
   private get wantedCells(): TimetableCell[] {
-    return this.changedCells ?? this.ownCells;
+    return this.changeTimes?.(this.ownCells) ?? this.ownCells;
   }
 
   private get slots(): TimeSlot[] {
@@ -187,12 +197,13 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
   // ---- Saving ----
 
   private async save(): Promise<void> {
+    if (!(await requirePlanDevice()) || !(await this.mayChange())) return;
+    // The other parent may have taken out those that were left.
     if (this.slots.length === 0) {
       DApplication.showToast('请先添加熏陶时间日期');
       return;
     }
-    if (!(await requirePlanDevice()) || !(await this.mayChange())) return;
-    if (this.changedCells && !(await this.saveTimes(this.changedCells))) return;
+    if (this.changeTimes && !(await this.saveTimes(this.changeTimes))) return;
     if (Object.keys(this.changes).length > 0 && !(await callOnce(this, () => this.saveSettings()))) return;
     DApplication.showToast('修改成功!');
     this.emitCallbackListener('refreshCallback', {});
@@ -209,29 +220,25 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
     });
   }
 
-  private async saveTimes(own: TimetableCell[]): Promise<boolean> {
+  /** Those of the other albums stay. */
+  private async saveTimes(changeTimes: (own: TimetableCell[]) => TimetableCell[]): Promise<boolean> {
     const shown = this.detail.value!;
-    const isSaved = await this.writeCells(own, async () => {
+    const isSaved = await this.table.change(async ({ cells, ...rest }) => {
+      const post = keepName(postTimetable);
+      const others = cells.filter((cell) => !this.isOwn(cell));
+      const own = changeTimes(cells.filter(this.isOwn));
+      if (EdifyUtil.compareCourseCells(others, EdifyUtil.removeCellsFromAllCells(own, cells))) {
+        throw { msg: '和其他课程有冲突，请重新选择' } satisfies Failure;
+      }
       // The server takes the settings with the times: those that hold by now.
       const detail = await this.readDetail();
       const changes = withNewestDays(this.changes, shown, detail);
       const model = AlgorithmModel.copy(detail, { ...changes, uid: detail.albumId });
-      return { newPlayPlan: [model.toPlayPlan(own.map(({ day }) => day))] };
+      const newPlayPlan = [model.toPlayPlan(own.map(({ day }) => day))];
+      return { ...rest, cells: await post([...others, ...own], { newPlayPlan }) };
     });
-    if (isSaved) this.changedCells = undefined;
+    if (isSaved) this.changeTimes = undefined;
     return isSaved;
-  }
-
-  /** Those of the album; the others stay. */
-  private writeCells(own: TimetableCell[], readMore?: () => Promise<{ newPlayPlan: object[] }>): Promise<boolean> {
-    return this.table.change(async ({ cells, ...rest }) => {
-      const post = keepName(postTimetable);
-      const others = cells.filter((cell) => !this.isOwn(cell));
-      if (EdifyUtil.compareCourseCells(others, EdifyUtil.removeCellsFromAllCells(own, cells))) {
-        throw { msg: '和其他课程有冲突，请重新选择' } satisfies Failure;
-      }
-      return { ...rest, cells: await post([...others, ...own], await readMore?.()) };
-    });
   }
 
   override navRightButtonPress(): void {
@@ -245,7 +252,7 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
 
   private async remove(): Promise<void> {
     if (!(await confirm(this, '是否要移除该课程？', { title: '提示' }))) return;
-    if (!(await this.writeCells([]))) return;
+    if (!(await removeAlbumFromTable(this.table, [this.detail.value!.albumId]))) return;
     DApplication.showToast('删除成功');
     this.emitCallbackListener('refreshCallback', {});
     this.dissmissViewController();
