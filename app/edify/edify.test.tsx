@@ -143,6 +143,15 @@ test('a lesson that goes leaves the times that were added on the page above it',
   ]);
 });
 
+test.each([
+  ['begins the day anew that it has come to', 6, [{ resetLearnDays: 5 }]],
+  ['is left alone on a day that it has come to meanwhile', 5, []],
+])('a course %s', async (_what, day, bodies) => {
+  const { server, phone } = await openScreen('EdifyProgressAdjust', { courseId: LESSON.courseId, day });
+  for (const button of ['第6天', '保存']) await tap(button);
+  expect([server.written.map(({ body }) => body), phone.getScreen().layers]).toEqual([bodies, []]);
+});
+
 test('only the ticked tracks of an album become a course, also when it has more than was loaded', async () => {
   const { world, server } = await openScreen('EdifyCollectionAlbumDetail', { albumId: 4505 });
   const [first] = coursesOf(world, world.currentDeviceId).list;

@@ -55,13 +55,14 @@ export class EdifyProgressAdjustController extends BaseController<ProgressParams
       DApplication.showToast('请选择第几天');
       return;
     }
-    if (day === this.getParams().day) {
+    const resetLearnDays = day - 1;
+    // The course has come to that day by itself meanwhile.
+    if (resetLearnDays === this.getParams().day) {
       this.dissmissViewController();
       return;
     }
     const { courseId } = this;
-    if (!(await callOnce(this, () => EdifyApi.postEdifyCourseDetailAdjust(courseId, { resetLearnDays: day - 1 }))))
-      return;
+    if (!(await callOnce(this, () => EdifyApi.postEdifyCourseDetailAdjust(courseId, { resetLearnDays })))) return;
     this.emitCallbackListener('refreshCallback', {});
     announcePlan();
     this.dissmissViewController();
