@@ -308,6 +308,22 @@ test('new times whose answer was lost are saved with the next press', async () =
   expect(simulator.phone.toasts).toEqual(['网络超时，请检查网络环境']);
 });
 
+test('a schedule that is changed on after a lost answer is saved as it is by then', async () => {
+  const simulator = await openScreen('SchedulePlanList', { weekday: 4 });
+  await tap('08:00 森林里的小故事');
+  const changeAndSave = async (day: string, note: string) => {
+    for (const button of ['添加时间段', '开始时间', '确定', day, '确定', '备注']) await tap(button);
+    await settle(() => fireEvent.changeText(screen.getByPlaceholderText('设置备注'), note));
+    for (const button of ['确定', '完成']) await tap(button);
+  };
+  const { label } = planned(simulator, 8104)!;
+  loseAnswers(simulator);
+  await changeAndSave('周六', '早点起');
+  await changeAndSave('周日', label!);
+  const weeks = [{ hour: 8 }, { hour: 18 }, { weekdays: [7] }, { weekdays: [1] }];
+  expect(planned(simulator, 8104)).toMatchObject({ label, weeks });
+});
+
 test.each([
   ['AccountDeviceHome', '学习日程表', '月亮去哪儿了'],
   ['EdifyHome', '全部日程', '自然拼读启蒙课'],

@@ -8,7 +8,7 @@ import {
   type ScheduleTrack,
 } from '@/domain/weekPlan/ScheduleItem';
 import { dayCodeOf, EVERY_DAY, isOnce } from '@/domain/weekPlan/weekdays';
-import { ENTRY_GONE } from '@/framework/loading/entries';
+import { ENTRY_GONE, mergeFields } from '@/framework/loading/entries';
 import { isSame } from '@/framework/loading/isSame';
 import type { Id } from '@/framework/records/Id';
 import { deviceTime } from '@/framework/utils/zones';
@@ -66,6 +66,11 @@ function contentOf(remindType: string, choice: ContentChoice): ScheduleContent {
 const keyOfSlot = ({ hour, minutes, weekdays }: ScheduleSlot): string =>
   [hour, minutes, ...[...weekdays].sort((one, other) => one - other)].join();
 
+const keyOfTimes = (slots: ScheduleSlot[]): string => slots.map(keyOfSlot).join();
+
+/** What a parent can change of a schedule. */
+type Fields = Pick<ScheduleDraft, 'slots' | 'content' | 'label' | 'track'>;
+
 /** A schedule while it is made or changed. */
 export class ScheduleDraft {
   readonly remindType: string;
@@ -77,7 +82,8 @@ export class ScheduleDraft {
   track: ScheduleTrack;
   /** The one time stands in the schedule itself, not in a list of times. */
   private isFlat: boolean;
-  private readonly first: Pick<ScheduleDraft, 'slots' | 'content' | 'label' | 'track'>;
+  /** As it was opened, and as it was sent since: that may have arrived, although nobody has said so. */
+  private readonly known: Fields[];
 
   constructor(
     stored: ScheduleItem | undefined,
@@ -92,34 +98,35 @@ export class ScheduleDraft {
     const content = stored && this.readContent(stored);
     if (content) this.content = content;
     else this.choose(choice);
-    const { slots, label, track } = this;
-    this.first = { slots, content: this.content, label, track };
+    this.known = [this.fields];
+  }
+
+  private get fields(): Fields {
+    const { slots, content, label, track } = this;
+    return { slots, content, label, track };
   }
 
   /** Another parent may have changed the schedule since it was opened: what was changed here is put into that one. */
   changeIn(newest: ScheduleItem): ScheduleDraft {
-    const { first, slots, content, label, track } = this;
+    const { known, fields } = this;
     const draft = new ScheduleDraft(newest, {}, true);
-    if (slots !== first.slots) {
-      const [now, before, wanted] = [draft.slots, first.slots, slots].map((times) => times.map(keyOfSlot).join());
-      // They may have arrived before, although nobody has said so.
-      if (now !== before && now !== wanted) {
+    const { slots, ...others } = mergeFields(draft.fields, known, fields);
+    if (slots !== draft.slots) {
+      const now = keyOfTimes(draft.slots);
+      if (![...known, fields].some((each) => keyOfTimes(each.slots) === now)) {
         // Times that were edited elsewhere, too, are shown as they are by now, and changed from there.
-        this.slots = first.slots = draft.slots;
+        for (const each of [this, ...known]) each.slots = draft.slots;
         throw ENTRY_GONE;
       }
       draft.takeSlots(slots);
     }
-    if (content !== first.content) draft.content = content;
-    if (label !== first.label) draft.label = label;
-    if (track !== first.track) draft.track = track;
-    return draft;
+    known.push(fields);
+    return Object.assign(draft, others);
   }
 
   /** Something was changed since it was opened. */
   get isChanged(): boolean {
-    const { slots, content, label, track, first } = this;
-    return !isSame({ slots, content, label, track }, first);
+    return !isSame(this.fields, this.known[0]);
   }
 
   /** Whether a stored schedule does the same at the same times. Of an alarm with several, each may stand by itself. */
