@@ -28,3 +28,11 @@ test.each([
     expect(entry.saveIn([stored], lesson('08:00', minutes, 5), accept)).toEqual([lesson('08:00', minutes, 5)]);
   }
 });
+
+test('an entry is found where one of several tries to move it has arrived', () => {
+  const entry = edit(lesson('08:00', 20, 5));
+  let stored = entry.saveIn([lesson('08:00', 20, 5)], lesson('09:00', 20, 5), accept);
+  entry.saveIn(stored, lesson('10:00', 20, 5), accept);
+  stored = entry.saveIn(stored, lesson('11:00', 20, 5), accept);
+  expect(stored).toEqual([lesson('11:00', 20, 5)]);
+});

@@ -10,20 +10,21 @@ import { ENTRY_GONE, mergeFields, removeEntry, replaceEntry } from './entries';
 export class EditedEntry<Row> {
   /** Another parent has changed it, or taken it out: there is nothing left to edit. */
   isGone = false;
-  /** As it was sent last. The list may have it already, where the answer got lost. */
-  private sent: Row | undefined;
+  /** As it was sent, the last one first, and as it was opened. Where answers got lost, the list may have any of them. */
+  private readonly known: Row[];
 
   constructor(
     /** Nothing for a new one. */
     readonly opened: Row | undefined,
     private readonly keyOf: (row: Row) => string | number,
-  ) {}
+  ) {
+    this.known = opened === undefined ? [] : [opened];
+  }
 
   private findIn(rows: readonly Row[]): Row | undefined {
-    const { sent, opened, keyOf } = this;
-    const find = (entry: Row | undefined) => entry && rows.find((row) => keyOf(row) === keyOf(entry));
-    const found = find(sent) ?? find(opened);
-    this.isGone = opened !== undefined && found === undefined;
+    const { known, keyOf } = this;
+    const [found] = known.flatMap((entry) => rows.filter((row) => keyOf(row) === keyOf(entry)));
+    this.isGone = this.opened !== undefined && found === undefined;
     if (this.isGone) throw ENTRY_GONE;
     return found;
   }
@@ -34,14 +35,12 @@ export class EditedEntry<Row> {
    */
   saveIn(rows: readonly Row[], edited: Row, refuse: (changed: Row[], entry: Row) => string | false): Row[] {
     const found = this.findIn(rows);
-    const { opened, sent } = this;
     // What was changed back after it had been sent is a change, too.
-    const before = opened === undefined ? [] : [opened, sent ?? opened];
-    const entry = found === undefined ? edited : mergeFields(found, before, edited);
+    const entry = found === undefined ? edited : mergeFields(found, this.known, edited);
     const changed = replaceEntry(rows, found, entry, this.keyOf);
     const msg = refuse(changed, entry);
     if (msg) throw { msg } satisfies Failure;
-    this.sent = edited;
+    this.known.unshift(edited);
     return changed;
   }
 
