@@ -299,6 +299,13 @@ test.each([
   expect(count()).toBe(before + 1);
 });
 
+test('an alarm that is added from the plan stands in it', async () => {
+  await openScreen('SchedulePlanList', { weekday: 5 });
+  const time = ['添加时间段', '开始时间', '确定', '周四', '确定'];
+  for (const button of ['添加日程', '闹钟', ...time, '完成', '周四']) await tap(button);
+  expect(screen.getByText('闹钟')).toBeOnTheScreen();
+});
+
 test('new times whose answer was lost are saved with the next press', async () => {
   const simulator = await openScreen('SchedulePlanList', { weekday: 4 });
   await tap('08:00 森林里的小故事');

@@ -8,16 +8,7 @@ import type { SimulatedServer } from '../../server/SimulatedServer';
 import type { World } from '../../world/World';
 import { findCourse } from '../edify/courses';
 import { rulesOf } from '../guard/rules';
-import {
-  addSchedule,
-  planOf,
-  removeAlarmDay,
-  removeSchedule,
-  saveAlarm,
-  saveSchedule,
-  scheduleOfDay,
-  todayOf,
-} from './schedules';
+import { planOf, removeAlarmDay, removeSchedule, saveAlarm, saveSchedule, scheduleOfDay, todayOf } from './schedules';
 
 const TYPES: [type: string, name: string, info: string][] = [
   ['edify_course', '熏听课程', '每天听一点，慢慢就会了'],
@@ -53,15 +44,13 @@ export function answerSchedules(server: SimulatedServer): void {
       'GET',
       schedulePaths.GET_MIRELO_SCHEDULE,
       answer(({ query: { deviceId, weekday, noAlarm }, world }) =>
-        scheduleOfDay(world, deviceId, Number(weekday)).filter(
-          ({ remindType }) => remindType !== '' || noAlarm !== 'true',
-        ),
+        scheduleOfDay(world, deviceId, Number(weekday), noAlarm === 'true'),
       ),
     )
     .on(
       'POST',
       schedulePaths.POST_SCHEDULEALARM_ADD,
-      answer(({ query: { deviceId }, body, world }) => addSchedule(world, deviceId, body)),
+      answer(({ query: { deviceId }, body, world }) => saveSchedule(world, deviceId, body)),
     )
     .on(
       'POST',

@@ -6,7 +6,7 @@ import { headStartOf } from '../../world/headStart';
 import { rememberByDevice } from '../../world/remember';
 import type { World } from '../../world/World';
 import { firstCourses, isOlder } from '../edify/firstCourses';
-import { addAlarm, changeAlarm, listAlarms, removeAlarm } from '../settings/alarms/alarms';
+import { changeAlarm, listAlarms, removeAlarm } from '../settings/alarms/alarms';
 
 /** Courses also keep how long they play, and how loud. */
 interface StoredSlot extends ScheduleSlot {
@@ -91,7 +91,7 @@ type Occurrence = Pick<StoredSchedule, 'uid' | 'hour' | 'minutes'>;
 
 const keyOf = ({ uid, hour, minutes }: Occurrence) => `${uid} ${hour}:${minutes}`;
 
-/** The alarms are kept apart from the plan, but ring in between. */
+/** Those of the alarm list are kept apart from the plan, but ring in between. */
 const alarmSchedules = (world: World, deviceId: string | undefined): StoredSchedule[] =>
   listAlarms(world, deviceId)
     .filter(({ enabled }) => enabled)
@@ -106,10 +106,10 @@ const alarmSchedules = (world: World, deviceId: string | undefined): StoredSched
 export const todayOf = (world: World, deviceId?: string): number => deviceTime(world, deviceId).day() + 1;
 
 /** What happens on a weekday, of which 1 is Sunday, in the order of the clock. */
-export function scheduleOfDay(world: World, deviceId: string | undefined, weekday: number) {
+export function scheduleOfDay(world: World, deviceId: string | undefined, weekday: number, noAlarm = false) {
   const plan = planOf(world, deviceId);
   const isToday = weekday === todayOf(world, deviceId);
-  return [...plan.list, ...alarmSchedules(world, deviceId)]
+  return [...plan.list, ...(noAlarm ? [] : alarmSchedules(world, deviceId))]
     .flatMap((schedule) =>
       slotsOf(schedule)
         .filter(({ weekdays }) => weekdays.includes(weekday) || (weekdays[0] === ONCE && schedule.onlyOn === weekday))
@@ -139,17 +139,6 @@ function findOnlyDay(
   const now = deviceTime(world, deviceId);
   const isPast = slot.hour * 60 + slot.minutes <= now.hour() * 60 + now.minute();
   return ((now.day() + (isPast ? 1 : 0)) % 7) + 1;
-}
-
-/** The plan can be given an alarm, too: it has one time, and its place is among the alarms. */
-export function addSchedule(world: World, deviceId: string | undefined, fields: object): void {
-  const { remindType, label, track } = fields as StoredSchedule;
-  if (remindType) saveSchedule(world, deviceId, fields);
-  else {
-    for (const { hour, minutes, weekdays: daysOfWeek } of slotsOf(fields as StoredSchedule)) {
-      addAlarm(world, deviceId, { hour, minutes, daysOfWeek, label, track, enabled: true });
-    }
-  }
 }
 
 export function saveSchedule(world: World, deviceId: string | undefined, fields: object, uid?: number): void {
