@@ -182,6 +182,13 @@ test('an album that was planned without its name can be saved as it is', () => {
   expect(new ScheduleDraft(ScheduleItem.entityWithObject(fields), {}, true).findRefusal()).toBeUndefined();
 });
 
+test('a new alarm isn’t taken for saved since another one rings at one of its times', () => {
+  const draft = new ScheduleDraft(undefined, { type: '闹钟' }, false);
+  draft.takeSlots([7, 8].map((hour) => ({ hour, minutes: 0, weekdays: [2] })));
+  const other = ScheduleItem.entityWithObject({ remindType: '', hour: 7, minutes: 0, daysOfWeek: [2] });
+  expect(draft.isLike(other)).toBe(false);
+});
+
 test('a book picked from a series is shown by its name, and planned as the series', () => {
   const list = { bookListType: 'BOOK_LIST', bookSeriesId: 9, bookParentName: '小熊一家' };
   const draft = new ScheduleDraft(undefined, { type: 'book', uid: 5, name: '小熊上学', ...list }, false);

@@ -129,14 +129,11 @@ export class ScheduleDraft {
     return !isSame(this.fields, this.known[0]);
   }
 
-  /** Whether a stored schedule does the same at the same times. Of an alarm with several, each may stand by itself. */
+  /** Whether a stored schedule does the same at the same times. */
   isLike(stored: ScheduleItem): boolean {
-    const draft = new ScheduleDraft(stored, {}, true);
-    const textOf = ({ remindType, content, label }: ScheduleDraft) =>
-      [remindType, content.albumId ?? content.uid, label].join();
-    const own = new Set(this.slots.map(keyOfSlot));
-    const isWhole = draft.slots.length === own.size || draft.remindType === '';
-    return textOf(draft) === textOf(this) && isWhole && draft.slots.every((slot) => own.has(keyOfSlot(slot)));
+    const textOf = ({ remindType, slots, content, label }: ScheduleDraft) =>
+      [remindType, ...slots.map(keyOfSlot).sort(), content.albumId ?? content.uid, label].join();
+    return textOf(new ScheduleDraft(stored, {}, true)) === textOf(this);
   }
 
   /** The days on which it happens: a single time is one of today or tomorrow. */
