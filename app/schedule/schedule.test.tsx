@@ -4,7 +4,7 @@ import { schedulePaths } from '@/domain/weekPlan/schedulePaths';
 import { familySettingsOf } from '~simulator/areas/account/familySettings';
 import { coursesOf, setStatus } from '~simulator/areas/edify/courses';
 import { planOf, removeSchedule, scheduleOfDay } from '~simulator/areas/schedule/schedules';
-import { changeAlarm } from '~simulator/areas/settings/alarms/alarms';
+import { changeAlarm, removeAlarm } from '~simulator/areas/settings/alarms/alarms';
 import type { Simulator } from '~simulator/createSimulator';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
@@ -338,11 +338,15 @@ test('a schedule that is changed on after a lost answer is saved as it is by the
   expect(planned(simulator, 8104)).toMatchObject({ label, weeks });
 });
 
-test.each([
-  ['AccountDeviceHome', '学习日程表', '月亮去哪儿了'],
-  ['EdifyHome', '全部日程', '自然拼读启蒙课'],
-])('what is cleared is no longer shown by %s', async (home, link, name) => {
-  const { backButton } = await openScreen(home);
+test.each<[string, string, string, number[]]>([
+  ['AccountDeviceHome', '学习日程表', '月亮去哪儿了', []],
+  // Without its alarm nothing is left of the day.
+  ['AccountDeviceHome', '学习日程表', '月亮去哪儿了', [601]],
+  ['EdifyHome', '全部日程', '自然拼读启蒙课', []],
+])('what is cleared is no longer shown by %s', async (home, link, name, removedAlarms) => {
+  const prepare = ({ world }: Simulator) =>
+    removedAlarms.forEach((uid) => removeAlarm(world, String(world.currentDeviceId), uid));
+  const { backButton } = await openScreen(home, {}, { prepare });
   const isShown = () => screen.queryAllByText(name).length > 0;
   expect(isShown()).toBe(true);
   for (const button of [link, '设置', '日程清空', '确定']) await tap(button);

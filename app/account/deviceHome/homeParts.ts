@@ -48,9 +48,10 @@ const getTrackPlayHistory: LoadPart = async ({ isPlaying }) => {
   return { trackPlayHistoryList: TrackPlayLogEntity.entitysWithArray(data.list), ...heard };
 };
 
+/** A day can have none, and all can be cleared. */
 const getTodaySchedules: LoadPart = async () => {
-  const { data } = await AccountApi.getTodaySchedules();
-  return data && { todaySchedules: TodaySchedule.entitysWithArray(data as object[]) };
+  const { data = [] } = await AccountApi.getTodaySchedules();
+  return { todaySchedules: TodaySchedule.entitysWithArray(data as object[]) };
 };
 
 const getAIBotInteractionLatestSessions: LoadPart = async () => {
