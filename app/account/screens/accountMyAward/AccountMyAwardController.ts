@@ -73,9 +73,9 @@ export class AccountMyAwardController extends BaseController<object, AccountMyAw
   private async loadPage(type: AwardCode, { offset, limit }: PageRequest, hasRows: boolean) {
     try {
       const { data } = await AccountApi.getAccountMyAwards({ offset, limit, type });
-      const { datas, count, addressJump } = data ?? {};
-      this.addressJump = addressJump;
-      return { datas, count };
+      // An empty list has no data, and says nothing of the address.
+      if (data) this.addressJump = data.addressJump;
+      return { datas: data?.datas, count: data?.count };
     } catch (error) {
       const failure = withText(error);
       // With rows on the screen the list tells it itself.

@@ -49,7 +49,7 @@ test('enough chips become a prize', async () => {
   expect(screen.getByText('星空投影灯')).toBeOnTheScreen();
 });
 
-test('a prize whose address was written waits for its parcel', async () => {
+test('an address can be written after a look at the missing chips, and its prize waits for its parcel', async () => {
   let hasAddress = false;
   const describe = () => ({ uid: 1, awardName: '拼图', status: hasAddress ? 'WaitDelivery' : 'LackAddress' });
   const { phone } = await openScreen(
@@ -57,13 +57,14 @@ test('a prize whose address was written waits for its parcel', async () => {
     {},
     {
       prepare: ({ server }) =>
-        server.on('GET', accountPaths.GET_ACCOUNT_MY_AWARDS, () => {
+        server.on('GET', accountPaths.GET_ACCOUNT_MY_AWARDS, ({ query }) => {
+          if (query.type === 'chip') return { code: 200 };
           const data = { datas: [describe()], count: 1, addressJump: { code: 'AppActiveH5Home', params: {} } };
           return { code: 200, data };
         }),
     },
   );
-  await tap('填写地址');
+  for (const button of ['碎片', '奖品', '填写地址']) await tap(button);
   hasAddress = true;
   await settle(() => phone.close());
   expect(screen.getByRole('button', { name: '等待发货' })).toBeDisabled();
