@@ -44,8 +44,9 @@ export const studyCalls = {
     getIfAny<Sent<ArithmeticEntry>[]>(getUserApi(settingPaths.GET_ARITHMETIC_GRADE, {}, { app: true })),
   getArithmeticGradeContent: (gradeId: Id) =>
     getIfAny<Sent<ArithmeticEntry>[]>(getUserApi(settingPaths.GET_ARITHMETIC_GRADE_CONTENT, { gradeId })),
+  /** Nothing before a content was chosen. */
   getArithmeticSettingContent: () =>
-    get<Sent<ArithmeticSettingEntity>>(getUserApi(settingPaths.GET_ARITHMETIC_SETTING_CONTENT, {}, { app: true })),
+    getIfAny<Sent<ArithmeticSettingEntity>>(getUserApi(settingPaths.GET_ARITHMETIC_SETTING_CONTENT, {}, { app: true })),
 
   postSettingEbookList: (query: QueryParams, body: object) =>
     postQuestion<{ datas?: Sent<Ebook>[] }>(getUserApi(settingPaths.POST_EBOOKS_LIST, {}, query), body),

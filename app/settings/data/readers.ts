@@ -3,9 +3,9 @@ import type { Sent } from '@/framework/records/Sent';
 
 type RecordClass<E extends Entity> = (new () => E) & Pick<typeof Entity, 'entityWithObject' | 'entitysWithArray'>;
 
-/** What a page reads as one record. */
+/** What a page reads as one record. Where there may be none, it has its defaults. */
 export const recordOf =
-  <E extends Entity>(recordClass: RecordClass<E>, call: () => Promise<{ data: Sent<NoInfer<E>> }>) =>
+  <E extends Entity>(recordClass: RecordClass<E>, call: () => Promise<{ data?: Sent<NoInfer<E>> }>) =>
   async (): Promise<E> =>
     recordClass.entityWithObject<E>((await call()).data);
 

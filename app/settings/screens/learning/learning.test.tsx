@@ -76,19 +76,21 @@ test('arithmetic: a grade and its content are saved together, with all amounts',
   expect([screen.getByText('应用题'), screen.getByText('等待设备响应')]).toHaveLength(2);
 });
 
-test('arithmetic: without a content there are no amounts to choose', async () => {
+test.each([
+  ['chosen only a grade', { gradeId: 42, grade: '一年级', speedTime: 10 }],
+  ['set nothing yet', undefined],
+])('arithmetic: who has %s chooses a content before the amounts', async (_case, data) => {
   const simulator = await openScreen(
     'SettingArithmetic',
     { entranceId: '418' },
     {
       prepare: ({ server }) =>
-        server.on('GET', settingPaths.GET_ARITHMETIC_SETTING_CONTENT, () => ({
-          code: 200,
-          data: { gradeId: 42, grade: '一年级', speedTime: 10 },
-        })),
+        server.on('GET', settingPaths.GET_ARITHMETIC_SETTING_CONTENT, () => ({ code: 200, data })),
     },
   );
   await tap('竞速时间');
   expect(simulator.phone.toasts).toEqual(['请先选择学习内容']);
   expect(screen.getByText('请选择')).toBeTruthy();
+  for (const button of ['学习内容', '一年级', '应用题']) await tap(button);
+  expect(sent(simulator, settingPaths.POST_ARITHMETIC_SETTING)).toMatchObject([{ gradeId: 42, titleId: 423 }]);
 });
