@@ -2,15 +2,15 @@ import { OptionID } from '@/domain/deviceSettings/OptionID';
 import type { Simulator } from '../createSimulator';
 import { leaveOut, rowsOf } from '../server/answers';
 
-/** Lists of what can't be without them: words of a unit, sentences that were read. */
-const ALWAYS_THERE = /units\/words|evaluations\/\d+\/sentences/;
+/** Nobody begins without these: words of a unit, sentences that were read, what a dial or the chat app is set to. */
+const ALWAYS_THERE = /units\/words|evaluations\/\d+\/sentences|clock-dials\/\d+|emchat/;
 /** Without the parents' password, or the device's place, other things can't be set at all. */
 const CONDITIONS = [OptionID.SysCoreGuardLockPwd, OptionID.SysLocationSettingGpsEnable];
 /** Records that come into being when a family sets or does something for the first time, or on a day. */
 const NONE_YET = new RegExp(
   [
     'babies/current',
-    'families/device-settings',
+    'settings?(/content)?\\?',
     'parent-guard/config',
     'babyGuard/',
     'ear-protect/settings',
@@ -28,7 +28,6 @@ const NONE_YET = new RegExp(
     'use-durations/daily',
     'points/\\d+/report',
     'memo-app/report/detail',
-    'category-setting',
     'comments/\\w+/summary',
     'today/valid-list',
     'latest',

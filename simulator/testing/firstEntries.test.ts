@@ -7,6 +7,8 @@ const pickTimes = (...names: string[]): string[] => names.flatMap((name) => [nam
 test.each([
   ['SettingAlarm', ['添加闹钟', '保存'], 'schedule-alarms/add'],
   ['AccountEmergencyContactList', ['添加紧急联系人', '添加联系人', FILL_IN, '保存'], 'phone-book/add'],
+  ['SettingMemory', ['自动跳题'], 'memory-course/setting'],
+  ['MemoryCourseSetting', ['自动读题'], 'memory-course/setting'],
   ['BaiduGroupSetting', ['小区绘本交换群，设备可见', '隐藏'], 'hidden/groups'],
   ['BaiduFileSetting', ['儿歌，设备可见', '隐藏'], 'hidden/folders'],
   [

@@ -60,8 +60,9 @@ export const deviceSettingCalls = {
   getSettingSimpleModeOptions: () =>
     get<Sent<SimpleModeOptions>>(getUserApi(deviceSettingPaths.GET_SETTING_SIMPLE_MODE_OPTION)),
 
+  /** Nothing before one of them was set. */
   getMemoryCourseSetting: () =>
-    get<Sent<MemoryCourseSetting>>(getUserApi(deviceSettingPaths.GET_MEMORY_COURSE_SETTING)),
+    getIfAny<Sent<MemoryCourseSetting>>(getUserApi(deviceSettingPaths.GET_MEMORY_COURSE_SETTING)),
   postMemoryCourseSetting: (changes: Partial<MemoryCourseSetting>) =>
     post(getUserApi(deviceSettingPaths.POST_MEMORY_COURSE_SETTING), changes),
 };

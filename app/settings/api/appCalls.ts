@@ -78,8 +78,9 @@ export const appCalls = {
     getIfAny<DiskSetting[]>(getUserApi(settingPaths.GET_BAIDU_SYNC_PROFILE, {}, query)),
   getEmchatSetting: () => get<Sent<EmchatSetting>>(getUserApi(settingPaths.GET_EMCHAT_SETTING)),
   postEmchatSetting: (body: Partial<EmchatSetting>) => post(getUserApi(settingPaths.POST_EMCHAT_SETTING), body),
+  /** Nothing before a limit was set. */
   getHandNoteSettings: () =>
-    get<Sent<HandNoteSetting>>(getUserApi(settingPaths.GET_HANDNOTE_SETTINGS, {}, { client: 'app' })),
+    getIfAny<Sent<HandNoteSetting>>(getUserApi(settingPaths.GET_HANDNOTE_SETTINGS, {}, { client: 'app' })),
   postHandNoteSettings: (recordingDuration: number) =>
     post(getUserApi(settingPaths.POST_HANDNOTE_SETTINGS, {}, { client: 'app' }), { recordingDuration }),
 };

@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { netDiskPaths } from '@/domain/netDisk/netDiskPaths';
+import { answerWithoutData } from '~simulator/testing/answerWithoutData';
 import { openScreen, tap, wait } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
 import { settingPaths } from '../../api/settingPaths';
@@ -62,9 +63,12 @@ test('a choice on a page of its own is written by itself and comes back to its r
   expect(screen.getByText('关闭')).toBeOnTheScreen();
 });
 
-test('the longest recording is chosen in minutes', async () => {
-  const simulator = await openScreen('SettingRecordNote', { entranceId: '560' });
-  await pickRow('录音上限', -3);
+test.each([
+  ['changed', undefined, -3],
+  ['set for the first time', answerWithoutData, 2],
+])('the longest recording is chosen in minutes, and %s', async (_case, prepare, steps) => {
+  const simulator = await openScreen('SettingRecordNote', { entranceId: '560' }, { prepare });
+  await pickRow('录音上限', steps);
   expect(sentTo(simulator, 'POST', settingPaths.POST_HANDNOTE_SETTINGS)).toEqual([{ recordingDuration: 900 }]);
   expect([screen.getByText('15分钟'), screen.getByText('等待设备响应')]).toHaveLength(2);
 });
