@@ -233,19 +233,22 @@ test('the tags stay chosen when a course that they led to was added', async () =
   expect([courseOrder('英语二年级上册单词（人教版）'), card(PHRASES.name)]).toEqual([0, null]);
 });
 
-test('a search leaves blanks out, and shows what was added since', async () => {
-  const { phone } = await openScreen('MemoryCourseSearch');
+test('a search leaves blanks out, keeps what it has found, and shows what was added since', async () => {
+  const simulator = await openScreen('MemoryCourseSearch');
   const search = async (text: string) => {
     await userEvent.type(screen.getByLabelText('搜索'), text, { submitEditing: true });
     await settle();
   };
   await search('  ');
-  expect([phone.toasts, card('上册短语')]).toEqual([['还没有搜索内容哦！'], null]);
+  expect([simulator.phone.toasts, card('上册短语')]).toEqual([['还没有搜索内容哦！'], null]);
   await search('英语 一年级上册 短语（人教版）');
   await tap(PHRASES.name);
   await tap('添加课程');
+  const answers = holdAnswers(simulator, paths.POST_SEARCH_COURSE);
   await tap('保存');
   await tap('返回');
+  expect(card(PHRASES.name)).toBeTruthy();
+  await answers.end();
   expect(screen.getByText(/^已新学/)).toBeTruthy();
 });
 

@@ -40,5 +40,8 @@ export class KeywordSearch<Row> {
 
   readonly searchAgain = (): void => this.search(this.keyword);
 
+  /** What was found may have changed: it stays until the answer is there. */
+  readonly refresh = (): void => this.results.refresh();
+
   readonly loadMore = (): void => this.results.loadMore();
 }

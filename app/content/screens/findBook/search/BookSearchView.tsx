@@ -7,7 +7,7 @@ import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import type { BookRecord } from '@/widgets/books/BookRecord';
 import { BookWaterfall } from '@/widgets/books/BookWaterfall';
 import { KeywordChips } from '@/widgets/flows/KeywordChips';
-import type { PagedRows } from '@/widgets/lists/PagedList';
+import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { SearchInputBar } from '@/widgets/search/SearchInputBar';
 import { AskForBookLink } from '../../../widgets/AskForBookLink';
 
@@ -39,13 +39,17 @@ export class BookSearchView extends BasePageView<object, BookSearchEvents, BookS
 
   refreshBooks(found: PagedRows<BookRecord>): void {
     // An answer that comes after the text has been changed is for the old one.
-    this.setState(({ found: shown }) => (shown || found.status === 'loading' ? { found } : null));
+    this.setState(({ found: shown }) => (shown ? { found } : null));
   }
 
-  private readonly search = (): void => this.emit('onSearchPress', this.state.searchText.trim());
+  private readonly search = (): void => {
+    const searchText = this.state.searchText.trim();
+    if (searchText) this.setState({ found: NOTHING_LOADED });
+    this.emit('onSearchPress', searchText);
+  };
 
   private readonly searchAgain = (searchText: string): void => {
-    this.setState({ searchText });
+    this.setState({ searchText, found: NOTHING_LOADED });
     this.emit('onHistoryItemPress', searchText);
   };
 

@@ -37,6 +37,6 @@ export class MemoryCourseSearchController extends BaseController<RefreshesOpener
   /** A course was added or paused: the lists below this page show it, too. */
   private readonly refresh = (): void => {
     this.emitCallbackListener('refreshCallback', {});
-    this.courses.searchAgain();
+    this.courses.refresh();
   };
 }

@@ -33,7 +33,7 @@ export class BaiduSpaceSearchController extends DiskSearchController<SavedSpace,
     if (!account) return;
     const refreshCallback = (): void => {
       this.spaces = this.spaces.filter(({ uid }) => !isSameId(uid, space.uid));
-      this.results.searchAgain();
+      this.results.refresh();
       this.emitCallbackListener('refreshCallback', {});
     };
     const { flags: pick } = new PickTarget(this.getParams());
