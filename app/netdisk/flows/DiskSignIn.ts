@@ -28,7 +28,7 @@ interface SignInOptions {
 const PAGE_OPENS_AFTER_MS = 500;
 
 /** Asks once, and again after a failure. */
-function once<Answer>(ask: () => Promise<Answer>): () => Promise<Answer> {
+export function once<Answer>(ask: () => Promise<Answer>): () => Promise<Answer> {
   let asking: Promise<Answer> | undefined;
   return () => {
     asking ??= ask().catch((failure: unknown) => {

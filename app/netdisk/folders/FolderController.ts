@@ -4,6 +4,7 @@ import { DeviceUtil } from '@/framework/device/DeviceUtil';
 import type { Id } from '@/framework/records/Id';
 import { RowSelection } from '@/widgets/flows/RowSelection';
 import { type Page, PagedList, type PageRequest } from '@/widgets/lists/PagedList';
+import { once } from '../flows/DiskSignIn';
 import type { AccountParams } from '../params';
 import { type PickFlags, PickTarget } from '../records/PickTarget';
 import type { FolderView } from '../widgets/FolderView';
@@ -21,6 +22,8 @@ export abstract class FolderController<
   protected readonly pick = new PickTarget(this.getParams());
   /** Known as soon as something of it is shown. */
   protected folder: Source | undefined;
+  /** For what the parent presses before that. */
+  protected readonly getFolder = once(async () => (this.folder = await this.findFolder()));
   /** All files loaded so far, as they are shown. */
   protected shown: BaiduFileEntity[] = [];
   private loaded: BaiduFileEntity[] = [];
@@ -45,13 +48,12 @@ export abstract class FolderController<
   /** Signs in, and finds out what else the folder needs. */
   protected abstract findFolder(): Promise<Source>;
   protected abstract openFolder(folder: BaiduFileEntity): void;
-  protected abstract openSearch(): void;
+  protected abstract openSearch(): void | Promise<void>;
   /** Beside what the list shows. */
   protected handleFailure(_failure: Failure): void {}
 
   protected async load(request: PageRequest): Promise<Page<BaiduFileEntity>> {
-    this.folder ??= await this.findFolder();
-    return this.folder.load(request);
+    return (await this.getFolder()).load(request);
   }
 
   /** What the page can offer for the current device. */
@@ -65,7 +67,7 @@ export abstract class FolderController<
       .on('handlePressItem', (file) => this.press(file))
       .on('onLoadMore', this.files.loadMore)
       .on('onReloadPress', this.files.reload)
-      .on('onSearchFile', () => this.openSearch())
+      .on('onSearchFile', () => void this.openSearch())
       .on('onPushDevice', () => void this.folder?.playAll(this, this.shown))
       .on('onDownPress', () => void this.folder?.download(this, this.shown))
       .on('onCollectPress', () => void this.folder?.collect(this, this.shown))

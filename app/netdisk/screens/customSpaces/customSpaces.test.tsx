@@ -2,6 +2,7 @@ import { screen, userEvent } from '@testing-library/react-native';
 import { netDiskPaths } from '@/domain/netDisk/netDiskPaths';
 import { DApplication } from '@/framework';
 import type { Simulator } from '~simulator/createSimulator';
+import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 
 const account = { access_token: 'simulated-net-disk-token', uk: 5501 };
@@ -13,6 +14,7 @@ const share = {
   shareUk: 66_003,
 };
 const space = { ...account, ...share, uid: 15, spaceId: 501, name: '小鹿有声馆', isCreated: true };
+const ofSimpleMode = { uid: 15, uk: 5501, shareid: 7304, spaceId: 501, isCreated: true };
 const rabbit = { folderId: 730_003, fsid: 230_003, dir: '/故事馆/睡前/小兔子的一天', name: '小兔子的一天' };
 
 const isShown = (text: string | RegExp) => screen.queryAllByText(text).length > 0;
@@ -87,8 +89,7 @@ test('folders of a category that is no longer chosen do not come; what failed ca
 });
 
 test('a folder opened from the simple mode finds its share, and joins the simple mode as a whole', async () => {
-  const place = { uid: 15, uk: 5501, shareid: 7304, spaceId: 501, isCreated: true, ...rabbit };
-  const simulator = await openScreen('BaiduSpaceCategoryFiles', place);
+  const simulator = await openScreen('BaiduSpaceCategoryFiles', { ...ofSimpleMode, ...rabbit });
   const lastPush = watchPushes(simulator);
   await tap('推送播放');
   await tap('推送设备');
@@ -147,6 +148,23 @@ test('a search finds folders or files anywhere in the space, each keyword and ta
   await tap('专辑');
   await tap('云朵面包店');
   expect([topRoute(simulator), isShown('云朵第001集.mp3')]).toEqual(['BaiduSpaceCategoryFiles', true]);
+});
+
+test('a search that is opened before the share is known finds files that the device can play', async () => {
+  let shares!: ReturnType<typeof holdAnswers>;
+  const simulator = await openScreen(
+    'BaiduSpaceCategoryFiles',
+    { ...ofSimpleMode, ...rabbit },
+    { prepare: (opened) => void (shares = holdAnswers(opened, netDiskPaths.GET_SHARE_LINK_DETAIL)) },
+  );
+  const lastPush = watchPushes(simulator);
+  await tap('搜索提取码空间');
+  expect(shares.count).toBe(1);
+  await shares.end();
+  await search('海底');
+  await tap('海底第001集.mp3');
+  await tap('推送设备');
+  expect(lastPush().ext.playData).toMatchObject({ spwd: share.spwd, albumId: '730040' });
 });
 
 test('a space that fails to be deleted stays, and says why', async () => {

@@ -32,8 +32,10 @@ export class BaiduSpaceCategoryFilesController extends FolderController<SpaceFol
 
   protected openFolder(): void {}
 
-  protected openSearch(): void {
-    const { account, share = {} } = this.folder ?? {};
+  protected async openSearch(): Promise<void> {
+    const folder = this.folder ?? (await this.callWithWait(this.getFolder));
+    if (!folder) return;
+    const { account, share } = folder;
     const place = { dir: share.dir, type: 'files' } as const;
     const params = { ...account, ...shareOf(share), ...this.pick.flags, isSchedule: this.isSchedule, ...place };
     this.openPage('BaiduSpaceCategorySearch', params);
