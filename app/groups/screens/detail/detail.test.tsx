@@ -267,3 +267,19 @@ test('at the end of the month the next one begins', async () => {
   await tap('开启下月');
   expect(screen.getAllByText(`${month + 1}月龄日课`).length).toBeGreaterThan(0);
 });
+
+test.each([
+  ['a task with its guide', { isGuide: true }, []],
+  ['anywhere else', { showGuide: true }, [[159, 200]]],
+])('a new user who comes from %s is led into joining a daily course', async (_opener, params, begun) => {
+  const begin = jest.fn();
+  const prepare = ({ native }: Simulator) => void Object.assign(native.GuideManager!, { prepareGuide: begin });
+  const { phone } = await openScreen(
+    'GroupDayDetail',
+    { uid: 5560, ...params },
+    { scenario: 'novice-guides', prepare },
+  );
+  await wait(600);
+  const steps = [{ imageName: 'guide_punch_day_1_2' }, { imageName: 'guide_punch_day_1' }];
+  expect([begin.mock.calls, phone.getScreen().guide]).toMatchObject([begun, { steps }]);
+});

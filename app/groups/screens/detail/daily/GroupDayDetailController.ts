@@ -16,7 +16,7 @@ import { guideToPaying } from './guideToPaying';
 const { highTrack } = TrackDecorators;
 
 interface DayParams extends GroupDetailParams {
-  /** A new user is led into joining. */
+  /** The guide into joining begins here, and not with a task. */
   showGuide?: boolean;
   groupType?: PunchType;
 }
@@ -121,9 +121,9 @@ export class GroupDayDetailController extends GroupDetailController<DayDetailEnt
   }
 
   private getPayButtonAndShowGuide({ joinAction }: DayDetailEntity): void {
-    if (!this.getParams().showGuide || this.hasShowGuide) return;
+    if (this.hasShowGuide) return;
     this.hasShowGuide = true;
-    GuideManager.prepareGuide(PAYING_GUIDE, 200);
+    if (this.getParams().showGuide) GuideManager.prepareGuide(PAYING_GUIDE, 200);
     guideToPaying(this, joinAction, (action) => void this.onPressAction(action));
   }
 
