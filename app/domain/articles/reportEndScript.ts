@@ -5,7 +5,7 @@ const FILLED_AFTER_MS = 3000;
 
 /**
  * Tells when the end of the page has come into sight. What fits into the window is seen without scrolling, and a page can
- * grow while its pictures load.
+ * grow while its pictures load. An iPhone runs this before they have come: who scrolls to the end by then has read it.
  */
 export const reportEndScript = `(function () {
   function report() {
@@ -17,9 +17,9 @@ export const reportEndScript = `(function () {
   }
   function begin() {
     setTimeout(report, ${FILLED_AFTER_MS});
-    window.addEventListener('scroll', report);
     window.addEventListener('resize', report);
   }
+  window.addEventListener('scroll', report);
   if (document.readyState === 'complete') begin();
   else window.addEventListener('load', begin);
 })(); true;`;

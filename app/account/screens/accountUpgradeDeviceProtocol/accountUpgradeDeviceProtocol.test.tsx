@@ -33,17 +33,19 @@ test('the parent reads, scrolls to the end and agrees before the upgrade can go 
 });
 
 test.each([
-  ['fits into the window can be agreed to', 600, '确认升级'],
-  ['only fills itself later is read first', 2000, '请滑动阅读全部内容'],
-])('a notice that %s', async (_name, scrollHeight, button) => {
+  ['fits into the window can be agreed to', 'complete', 600, 0, '确认升级'],
+  ['only fills itself later is read first', 'complete', 2000, 0, '请滑动阅读全部内容'],
+  ['was read to its end can be agreed to before a slow picture has come', 'interactive', 2000, 1400, '确认升级'],
+])('a notice that %s', async (_name, readyState, scrollHeight, scrollTop, button) => {
   await openScreen('AccountUpgradeDeviceProtocol', { type: 'max' });
   const notice = screen.container.queryAll(({ type }) => type === 'RNCWebView').at(-1)!;
   const report = (data: string) => void fireEvent(notice, 'message', { nativeEvent: { data, url: '' } });
-  const window = { innerHeight: 600, addEventListener: () => {}, ReactNativeWebView: { postMessage: report } };
-  const document = { documentElement: { scrollHeight: 600, scrollTop: 0 }, readyState: 'complete' };
+  const window = Object.assign(new EventTarget(), { innerHeight: 600, ReactNativeWebView: { postMessage: report } });
+  const document = { documentElement: { scrollHeight: 600, scrollTop: 0 }, readyState };
   runInNewContext(notice.props.injectedJavaScript as string, { window, document, setTimeout });
   await tap(AGREEMENT);
-  document.documentElement.scrollHeight = scrollHeight;
+  document.documentElement = { scrollHeight, scrollTop };
+  if (scrollTop > 0) await settle(() => void window.dispatchEvent(new Event('scroll')));
   await wait(9000);
   screen.getByText(button);
 });
