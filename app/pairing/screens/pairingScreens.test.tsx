@@ -208,7 +208,7 @@ describe('the Wi-Fi page', () => {
     expect(screen.getByLabelText('Wi-Fi密码').props.value).toBe('tangtang2021');
   });
 
-  it('complains of no Wi-Fi only until there is one', async () => {
+  it('complains of no Wi-Fi only until there is one, and leaves alone what it asks then', async () => {
     const prepare = ({ world }: Simulator) => void (world.phone.isWifiOn = false);
     const { world } = await openScreen('ConfigWifiConnect', {}, { prepare });
     expect(screen.getByText('当前手机Wi-Fi未开启，请前往设置开启吧')).toBeTruthy();
@@ -216,6 +216,9 @@ describe('the Wi-Fi page', () => {
     world.phone.isWifiOn = true;
     await wait(2000);
     expect(screen.queryByText('当前手机Wi-Fi未开启，请前往设置开启吧')).toBeNull();
+    await tap('下一步');
+    await wait(10_000);
+    expect(screen.getByText(NO_PASSWORD)).toBeTruthy();
   });
 
   it('stays when the user comes back from the phone`s settings with the back key', async () => {
@@ -235,6 +238,40 @@ describe('the Wi-Fi page', () => {
     await tap('取消');
     await wait(10_000);
     expect(screen.queryByText('当前手机Wi-Fi未开启，请前往设置开启吧')).toBeNull();
+  });
+
+  const inTheSettings = async ({ front }: Simulator, join: () => void) => {
+    await settle(() => front.leave());
+    join();
+    await settle(() => front.comeBack());
+  };
+  const onTheNextPage = async ({ backButton }: Simulator, join: () => void) => {
+    await tap('下一步');
+    join();
+    await settle(() => backButton.press());
+  };
+  const HOME = 'Tangtang-Home';
+  const OTHER = 'Tangtang-Home-5G';
+
+  it.each<[phone: string, where: typeof inTheSettings, networks: string[], typed: string, found: string[]]>([
+    ['has joined another network since', inTheSettings, [HOME, OTHER], '', [OTHER, '']],
+    ['has joined another network since', onTheNextPage, [HOME, OTHER], '', [OTHER, '']],
+    ['still joins another network', inTheSettings, [HOME, ''], '', [OTHER, '']],
+    ['joins one while he types', inTheSettings, [HOME, ''], '87654321', [HOME, '87654321']],
+    ['had left his network before', inTheSettings, [OTHER, OTHER], '', [HOME, '12345678']],
+  ])('who comes back on a phone that %s (%p) finds a name and the password for it', async (_phone, where, ...row) => {
+    const [[before = '', meanwhile = ''], typed, found] = row;
+    const simulator = await openScreen('ConfigWifiConnect');
+    const join = (ssid: string) => void (simulator.world.phone.ssid = ssid);
+    await type('Wi-Fi密码', '12345678');
+    join(before);
+    await wait(2000);
+    await where(simulator, () => join(meanwhile));
+    await wait(2000);
+    if (typed) await type('Wi-Fi密码', typed);
+    join(OTHER);
+    await wait(2000);
+    expect(['Wi-Fi名称', 'Wi-Fi密码'].map((field) => screen.getByLabelText(field).props.value)).toEqual(found);
   });
 
   it.each([

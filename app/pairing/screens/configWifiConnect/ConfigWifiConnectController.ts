@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
+import { AppState } from 'react-native';
 import { ConfigAction } from '@/domain/bluetooth/ConfigAction';
 import { BaseController, DApplication } from '@/framework';
+import { isAppInFront } from '@/framework/application/inFront';
 import { WifiInfo } from '@/framework/device/WifiInfo';
 import { VLKNativePlugin } from '@/framework/host';
 import type { Id } from '@/framework/records/Id';
@@ -37,9 +39,15 @@ export class ConfigWifiConnectController extends BaseController<ConfigWifiConnec
   private wifiInfo: PhoneWifi = NO_WIFI;
   /** The phone's network that the name was last taken from. */
   private joined = '';
+  /** The one that it had when the user last saw the page; nothing until the page could look. */
+  private seen: string | undefined;
+  /** The user was elsewhere, and may have chosen another one there: until the phone has one, or he types. */
+  private isBack = false;
   /** Until the phone has joined the network that the user is choosing: the password of the old one. */
   private oldPassword: string | undefined = '';
   private isAsking = false;
+  /** The notice stands that the phone has no network. */
+  private isComplaining = false;
   /** What the phone's settings call the permission without which it doesn't tell its network. */
   private missingPermission: string | undefined;
 
@@ -54,11 +62,13 @@ export class ConfigWifiConnectController extends BaseController<ConfigWifiConnec
     page.on('onPressNext', () => void this.onPressNext());
     page.on('onPressPermission', () => VLKNativePlugin.gotoSetting());
     // Nobody tells what is changed in the phone's settings, and a phone takes some seconds to join a network.
-    this.startInterval(() => void this.look(), LOOKS_EVERY_MS);
+    this.startInterval(() => isAppInFront() && !this.isCovered && void this.look(), LOOKS_EVERY_MS);
+    this.endWithScreen(AppState.addEventListener('change', () => (this.isBack = true)));
   }
 
   /** The phone's question for a permission may count as another page: it isn't asked once more after itself. */
   override viewDidAppear(): void {
+    this.isBack = true;
     if (this.isAsking) return;
     this.isAsking = true;
     void this.readPhoneWifi().finally(() => {
@@ -72,7 +82,11 @@ export class ConfigWifiConnectController extends BaseController<ConfigWifiConnec
     await this.look();
     if (!isGranted) return;
     const problem = await this.findProblem(this.wifiInfo);
-    if (problem && (await confirm(this, problem.message, { enterTitle: '去设置' }))) problem.openSettings();
+    if (!problem) return;
+    this.isComplaining = true;
+    const goesThere = await confirm(this, problem.message, { enterTitle: '去设置' });
+    this.isComplaining = false;
+    if (goesThere) problem.openSettings();
   }
 
   private async look(): Promise<void> {
@@ -80,8 +94,10 @@ export class ConfigWifiConnectController extends BaseController<ConfigWifiConnec
     if (this.missingPermission) this.missingPermission = await PermissionKit.findMissing(...PERMISSIONS);
     if (!this.missingPermission) this.takePhoneWifi({ ...NO_WIFI, ...(await WifiInfo.getWifiInfo()) });
     this.viewPage?.reloadData({ wifiInfo: this.wifiInfo, missingPermission: this.missingPermission });
-    // What still complains that there is none.
-    if (this.isAsking && this.wifiInfo.connected) void this.removeModalTaggle();
+    if (!this.isComplaining || !this.wifiInfo.connected) return;
+    // The notice goes by itself, and nobody answers it any more.
+    this.isComplaining = this.isAsking = false;
+    void this.removeModalTaggle();
   }
 
   /** Why the phone can't tell its network, and where that can be changed. */
@@ -103,23 +119,28 @@ export class ConfigWifiConnectController extends BaseController<ConfigWifiConnec
 
   /**
    * The name is that of the phone's network until the user types one, or a password for it: a phone also changes its
-   * network by itself. Who goes to choose another one gets the next that the phone joins.
+   * network by itself. Who goes to choose another one gets the next that the phone joins, and who comes back to the page
+   * the one that it has joined meanwhile.
    */
   private takePhoneWifi(phoneWifi: PhoneWifi): void {
     const { ssid, password } = this.wifiInfo;
     const isOther = phoneWifi.ssid !== '' && phoneWifi.ssid !== this.joined;
     const isUntouched = ssid === this.joined && password === undefined;
-    if (isOther && (isUntouched || this.oldPassword !== undefined)) {
-      const isOld = phoneWifi.ssid !== ssid && password === this.oldPassword;
+    const hasMoved = this.isBack && this.seen !== undefined && phoneWifi.ssid !== this.seen;
+    if (isOther && (isUntouched || hasMoved || this.oldPassword !== undefined)) {
+      const isOld = phoneWifi.ssid !== ssid && (hasMoved || password === this.oldPassword);
       this.wifiInfo = { ...phoneWifi, password: isOld ? undefined : password };
       this.joined = phoneWifi.ssid;
       this.oldPassword = undefined;
     } else {
       this.wifiInfo = { ...phoneWifi, ssid, password, frequency: phoneWifi.ssid === ssid ? phoneWifi.frequency : 0 };
     }
+    this.seen = phoneWifi.ssid || this.seen || '';
+    if (phoneWifi.ssid) this.isBack = false;
   }
 
   private change(changes: Partial<PhoneWifi>): void {
+    this.isBack = false;
     this.wifiInfo = { ...this.wifiInfo, ...changes };
     this.viewPage?.reloadData({ wifiInfo: this.wifiInfo });
   }
