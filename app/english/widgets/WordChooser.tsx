@@ -67,6 +67,7 @@ export function WordChooser(props: WordChooserProps) {
       <WordRows
         paged={paged}
         selected={selected}
+        contentContainerStyle={selected.count === 0 && styles.words}
         onPressWord={toggle}
         onLoadMore={props.onLoadMore}
         onPressReload={props.onPressReload}
@@ -81,5 +82,6 @@ const styles = StyleSheet.create({
   barPlace: { height: ViewProps.NAV_HEIGHT },
   button: { fontSize: 14, color: ViewProps.COLOR_BODY },
   title: { fontSize: 16, fontWeight: 'bold', color: ViewProps.COLOR_TITLE },
+  words: { paddingBottom: G_IOS_IPHONEX_MARGIN_BOTTOM },
   count: { ...ViewProps.TEXT_NOTE, paddingTop: 12, paddingHorizontal: ViewProps.SPACE },
 });

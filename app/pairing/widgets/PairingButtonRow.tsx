@@ -16,7 +16,7 @@ export interface PairingButtons {
 }
 
 export function PairingButtonRow({ left, right, center }: PairingButtons) {
-  if (!left && !right && !center) return null;
+  if (!left && !right && !center) return <View style={styles.none} />;
   return (
     <View style={styles.row}>
       {[left, right, center].map((button) =>
@@ -45,6 +45,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: ViewProps.SPACE,
     paddingBottom: 20 + G_IOS_IPHONEX_MARGIN_BOTTOM,
   },
+  /** What stands above ends above the phone's own bar. */
+  none: { height: G_IOS_IPHONEX_MARGIN_BOTTOM },
   half: { flex: 1, height: 44 },
   center: { width: G_DP(241), height: 44 },
   /** Two buttons in a row leave little room on small phones. */

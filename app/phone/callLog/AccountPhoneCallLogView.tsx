@@ -90,7 +90,6 @@ export class AccountPhoneCallLogView extends StatePageView<
       <Page isFixed style={styles.page} status={status} onReloadPress={() => this.emit('onReloadPress', tab)}>
         <PListView
           data={rows}
-          contentContainerStyle={styles.list}
           ListHeaderComponent={
             <>
               {tab === 1 && <Notice text={notice} />}
@@ -147,7 +146,6 @@ const styles = StyleSheet.create({
   message: { ...LINE, gap: 6, padding: ViewProps.SPACE },
   sender: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   senderName: { ...ViewProps.TEXT_TITLE, flex: 1, fontWeight: 'bold' },
-  list: { paddingBottom: G_IOS_IPHONEX_MARGIN_BOTTOM },
   // All rows lie on one card.
   part: { marginHorizontal: ViewProps.SPACE, backgroundColor: ViewProps.BG_COLOR_2, overflow: 'hidden' },
   top: { marginTop: ViewProps.SPACE, borderTopLeftRadius: ViewProps.CORNER, borderTopRightRadius: ViewProps.CORNER },

@@ -34,7 +34,7 @@ interface PageProps {
 /** Whether what stands here is only drawn once its page has loaded. */
 export const PageHasLoaded = createContext(false);
 
-/** What the phone's own bar covers of a list that reaches the bottom edge of the page. */
+/** What the phone's own bar covers of a list that reaches the bottom edge. A page without this ground sets it itself. */
 export const CoveredEnd = createContext(0);
 
 /** The ground of a page under its navigation bar. Its cards keep their distances by themselves. */
@@ -69,7 +69,7 @@ export function Page(props: PageProps) {
     <View style={[styles.page, { marginBottom: -roomBelow }, style]}>
       {!isLoading && !isFailed && top}
       <PageHasLoaded.Provider value={isLoading === false}>
-        <CoveredEnd value={bottom ? 0 : G_IOS_IPHONEX_MARGIN_BOTTOM}>
+        <CoveredEnd value={bottom || !isFixed ? 0 : G_IOS_IPHONEX_MARGIN_BOTTOM}>
           <View style={styles.body}>{renderContent()}</View>
         </CoveredEnd>
       </PageHasLoaded.Provider>

@@ -18,6 +18,7 @@ import { drawLine } from './drawLine';
 import { type DrawnByScreen, drawnByScreen } from './KeptDrawing';
 import { LargeListLoadingFooter } from './LargeListLoadingFooter';
 import { type ListContainer, ListCore, standingStatus } from './ListCore';
+import { ListEnd } from './ListFooters';
 import { LoadingPicture } from './LoadingView';
 import { type IndexPath, keepLine, type Line, placeColumns, placeSections } from './largeListLayout';
 import type { PagedRows } from './PagedList';
@@ -258,10 +259,10 @@ class LargeListViewClass<Row = unknown> extends ToldList<Row | LargeListSection<
           stickyHeaderIndices: hasRows ? this.findStickyRows(lines) : [],
           ListHeaderComponent: this.hasHeader ? this.renderHeader() : undefined,
           ListFooterComponent: hasRows ? (
-            <>
+            <ListEnd>
               {renderFooter?.()}
               {this.renderLoadingFooter()}
-            </>
+            </ListEnd>
           ) : undefined,
           bounces: !onRefresh,
           overScrollMode: onRefresh ? 'never' : 'auto',

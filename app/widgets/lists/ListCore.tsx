@@ -14,7 +14,7 @@ import {
 import { PageShownContext } from '@/framework/screen/PageShown';
 import { KeptDrawing } from './KeptDrawing';
 import { keyOfIndex } from './keyOfIndex';
-import { LoadingMoreFooter, MoreFailedFooter, NoMoreFooter } from './ListFooters';
+import { ListEnd, LoadingMoreFooter, MoreFailedFooter, NoMoreFooter } from './ListFooters';
 import { LoadingCover } from './LoadingView';
 import type { PagedStatus } from './PagedList';
 import { RowFinder, type ScrollFailure } from './RowFinder';
@@ -178,7 +178,8 @@ export class ListCore extends Component<ListCoreProps, { height: number }> {
     if (status === 'loadingMore' || (hasMore && loadsAhead)) {
       return renderLoadingMore ? renderLoadingMore() : <LoadingMoreFooter color={this.props.loadingColor} />;
     }
-    if (hasMore) return null;
+    // The last row so far stands above the phone's own bar, too.
+    if (hasMore) return onLoadMore && <></>;
     return renderNoMoreData ? renderNoMoreData() : <NoMoreFooter />;
   }
 
@@ -225,7 +226,7 @@ export class ListCore extends Component<ListCoreProps, { height: number }> {
         onEndReached={onLoadMore && this.ask}
         onViewableItemsChanged={this.handleViewableItemsChanged}
         onScrollToIndexFailed={this.handleScrollFailure}
-        ListFooterComponent={<>{this.renderFooter()}</>}
+        ListFooterComponent={<ListEnd>{this.renderFooter()}</ListEnd>}
         ListEmptyComponent={this.renderInstead()}
         {...(platform as PlatformProps)}
         refreshControl={(platform as PlatformProps).refreshControl ?? refreshControl}

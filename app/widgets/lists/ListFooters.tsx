@@ -1,6 +1,14 @@
+import { type ReactNode, useContext } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
+import { CoveredEnd } from '@/widgets/basic/Page';
+
+/** Keeps what ends a list above the phone's own bar. */
+export function ListEnd({ children }: { children: ReactNode }) {
+  const paddingBottom = useContext(CoveredEnd);
+  return children && <View style={{ paddingBottom }}>{children}</View>;
+}
 
 export function LoadingMoreFooter({ color = ViewProps.COLOR_SUBTITLE }: { color?: string }) {
   return (

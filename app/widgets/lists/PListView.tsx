@@ -1,9 +1,9 @@
 import { type ReactNode, type Ref, useContext, useImperativeHandle, useRef, useState } from 'react';
-import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
+import { FlatList, type FlatListProps, StyleSheet } from 'react-native';
 import { reasonOf } from '@/framework';
 import { Empty, EmptyStandsAlone } from '@/widgets/basic/Empty';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
-import { CoveredEnd, PageHasLoaded } from '@/widgets/basic/Page';
+import { PageHasLoaded } from '@/widgets/basic/Page';
 import { type ListContainer, ListCore } from './ListCore';
 import { NOTHING_LOADED, type PagedRows } from './PagedList';
 import { ListItemTracker, type TrackSettings } from './tracking/ListItemTracker';
@@ -89,7 +89,6 @@ export function PListView<Row>(given: PListViewProps<Row>) {
     ...platformProps
   } = props;
   const hasPageLoaded = useContext(PageHasLoaded);
-  const coveredEnd = useContext(CoveredEnd);
   const { checkHasLoadData = !hasPageLoaded } = props;
   const [tracker] = useState(() => new ListItemTracker({ moduleCode, extendTrackData }));
   const [first] = useState({ data, showLoadingView });
@@ -114,9 +113,7 @@ export function PListView<Row>(given: PListViewProps<Row>) {
       loadsAhead
       loadingColor="#000"
       renderLoadingMore={renderLoadingMore}
-      renderNoMoreData={
-        renderNoMoreData ?? (hideBottomView ? () => <View style={{ height: coveredEnd }} /> : undefined)
-      }
+      renderNoMoreData={renderNoMoreData ?? (hideBottomView ? () => <></> : undefined)}
       refreshing={refreshing}
       onRefresh={onRefresh}
       progressViewOffset={progressViewOffset}

@@ -120,6 +120,7 @@ export class BookSeriesRealView extends TabsPageView<
           uid={this.props.args.uid}
           type={CommentType.booklist}
           ContainerPageView={PageFlatList}
+          contentContainerStyle={styles.comments}
           onPressStar={(index) => this.emit('onPressStar', index)}
         />
       );
@@ -206,6 +207,7 @@ export class BookSeriesRealView extends TabsPageView<
 
 const styles = StyleSheet.create({
   page: { flex: 1, paddingTop: ViewProps.NAV_HEIGHT, backgroundColor: ViewProps.BG_COLOR_2 },
+  comments: { paddingBottom: G_IOS_IPHONEX_MARGIN_BOTTOM },
   introError: { paddingVertical: 60 },
   books: { backgroundColor: ViewProps.COLOR_BG },
   like: {

@@ -72,6 +72,7 @@ export class BookSeriesSetsView extends ValuePageView<BookSeriesSetsEntity, Seri
           {...this.props.args}
           loaded={this.state}
           type={CommentType.booklistgroup}
+          contentContainerStyle={styles.comments}
           onScroll={this.handleScroll}
           renderHeader={(value) => this.renderHeader(value)}
           onPressStar={(index) => this.emit('onPressStar', index)}
@@ -92,6 +93,7 @@ export class BookSeriesSetsView extends ValuePageView<BookSeriesSetsEntity, Seri
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: ViewProps.BG_COLOR_2 },
+  comments: { paddingBottom: G_IOS_IPHONEX_MARGIN_BOTTOM },
   /** The comments are loaded together with what they are about. */
   waiting: { display: 'none' },
   header: { backgroundColor: ViewProps.BG_COLOR_2 },

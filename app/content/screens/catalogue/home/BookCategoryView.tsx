@@ -60,5 +60,5 @@ const styles = StyleSheet.create({
   button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   back: { width: 8, height: 16 },
   scan: { width: 22, height: 22 },
-  cards: { paddingTop: 10 },
+  cards: { paddingTop: 10, paddingBottom: G_IOS_IPHONEX_MARGIN_BOTTOM },
 });

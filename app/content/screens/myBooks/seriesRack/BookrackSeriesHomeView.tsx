@@ -5,6 +5,7 @@ import { MODULE_CODE } from '@/framework/tracking/ModuleCode';
 import { Button } from '@/widgets/basic/Button';
 import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';
+import { CoveredEnd } from '@/widgets/basic/Page';
 import type { BookRecord } from '@/widgets/books/BookRecord';
 import { BookWaterfall } from '@/widgets/books/BookWaterfall';
 import { PListView } from '@/widgets/lists/PListView';
@@ -121,7 +122,9 @@ export class BookrackSeriesHomeView extends TabsPageView<{ canSearch: boolean },
     return (
       <View style={styles.page}>
         {this.renderBar()}
-        <PagedTabView averageTab {...this.tabs} renderPage={({ tab, list }) => this.renderPage(tab.code, list)} />
+        <CoveredEnd value={G_IOS_IPHONEX_MARGIN_BOTTOM}>
+          <PagedTabView averageTab {...this.tabs} renderPage={({ tab, list }) => this.renderPage(tab.code, list)} />
+        </CoveredEnd>
       </View>
     );
   }

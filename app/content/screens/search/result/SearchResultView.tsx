@@ -1,6 +1,7 @@
 import { createRef, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { type Loaded, ViewProps } from '@/framework';
+import { CoveredEnd } from '@/widgets/basic/Page';
 import { TabsPageView, type TabsState } from '@/widgets/pages/TabsPageView';
 import { SearchInputBar } from '@/widgets/search/SearchInputBar';
 import type { CollapsibleTabView } from '@/widgets/tabs/CollapsibleTabView';
@@ -94,7 +95,9 @@ export class SearchResultView extends TabsPageView<{ searchText: string }, Searc
           onSearchPress={() => this.emit('onSearchPress', this.state.text)}
           onPressBack={() => this.emit('onBackPress')}
         />
-        <View style={{ flex: 1 }}>{this.renderResults()}</View>
+        <View style={{ flex: 1 }}>
+          <CoveredEnd value={G_IOS_IPHONEX_MARGIN_BOTTOM}>{this.renderResults()}</CoveredEnd>
+        </View>
       </View>
     );
   }

@@ -5,6 +5,7 @@ import type { PageSound } from '@/framework/media/PageSound';
 import { formatDateString } from '@/framework/utils/dates';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
+import { CoveredEnd } from '@/widgets/basic/Page';
 import { CommonCalendar } from '@/widgets/calendars/CommonCalendar';
 import { AnimateNav } from '@/widgets/common/AnimateNav';
 import { BottomButton } from '@/widgets/common/BottomButton';
@@ -103,19 +104,21 @@ export class MemoryDetailView extends StatePageView<
     const canStudy = !correction && value?.questions.some(({ alphabetWord }) => alphabetWord);
     return (
       <View style={styles.page}>
-        <MemoryRecordPage
-          data={value?.questions ?? []}
-          showLoadingView={status === 'loading'}
-          // Another day can be chosen meanwhile.
-          paddingTop={ViewProps.SPACE + CommonCalendar.getCalendarHeight(day, isFold)}
-          showErrorView={status === 'failed'}
-          onPressReload={() => this.emit('onReloadPress')}
-          ListHeaderComponent={<>{this.renderHeader()}</>}
-          sound={this.props.args.sound}
-          onPressPlay={(audioUrl) => this.emit('onPressPlay', audioUrl)}
-          correction={correction}
-          onPressItem={(question) => this.emit('onPressItem', question)}
-        />
+        <CoveredEnd value={canStudy ? 0 : G_IOS_IPHONEX_MARGIN_BOTTOM}>
+          <MemoryRecordPage
+            data={value?.questions ?? []}
+            showLoadingView={status === 'loading'}
+            // Another day can be chosen meanwhile.
+            paddingTop={ViewProps.SPACE + CommonCalendar.getCalendarHeight(day, isFold)}
+            showErrorView={status === 'failed'}
+            onPressReload={() => this.emit('onReloadPress')}
+            ListHeaderComponent={<>{this.renderHeader()}</>}
+            sound={this.props.args.sound}
+            onPressPlay={(audioUrl) => this.emit('onPressPlay', audioUrl)}
+            correction={correction}
+            onPressItem={(question) => this.emit('onPressItem', question)}
+          />
+        </CoveredEnd>
         {canStudy && <BottomButton text="开始学习" onPress={() => this.emit('onPressStudy')} />}
         <AnimateNav
           bgShowAlway

@@ -6,7 +6,7 @@ import { BasePageView, Text, ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
-import { NoMoreFooter } from '@/widgets/lists/ListFooters';
+import { ListEnd, NoMoreFooter } from '@/widgets/lists/ListFooters';
 import { VLKSectionList } from '@/widgets/lists/VLKSectionList';
 import { CouponCell } from '../../../widgets/CouponCell';
 
@@ -91,7 +91,11 @@ export class SelectCouponView extends BasePageView<SelectCouponArgs, SelectCoupo
             </Text>
           )}
           ListHeaderComponent={<View>{this.renderHeader()}</View>}
-          ListFooterComponent={<NoMoreFooter text="没有更多数据啦~" />}
+          ListFooterComponent={
+            <ListEnd>
+              <NoMoreFooter text="没有更多数据啦~" />
+            </ListEnd>
+          }
         />
       </Page>
     );

@@ -148,7 +148,7 @@ const styles = StyleSheet.create({
   tabBar: { borderTopLeftRadius: 14, borderTopRightRadius: 14, borderBottomWidth: 0 },
   tab: { fontSize: 18, fontWeight: '400', color: ViewProps.COLOR_BODY_MINOR },
   activeTab: { fontSize: 18, fontWeight: '600', color: ViewProps.COLOR_MAIN },
-  list: { paddingTop: ViewProps.SPACE_SMALL },
+  list: { paddingTop: ViewProps.SPACE_SMALL, paddingBottom: G_IOS_IPHONEX_MARGIN_BOTTOM },
   noMedal: { width: G_WIN_WIDTH, height: (G_WIN_WIDTH * 2) / 3 },
   noMedalText: { marginTop: 0 },
 });

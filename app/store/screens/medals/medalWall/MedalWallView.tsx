@@ -77,7 +77,12 @@ export class MedalWallView extends BasePageView<object, MedalWallEvents, MedalWa
 
   private renderWall({ baby, obtained }: MedalWall): ReactNode {
     return (
-      <Animated.ScrollView showsVerticalScrollIndicator={false} scrollEventThrottle={16} onScroll={this.handleScroll}>
+      <Animated.ScrollView
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.wall}
+        scrollEventThrottle={16}
+        onScroll={this.handleScroll}
+      >
         <SharedPicture ref={this.picture} style={styles.picture}>
           <MedalHeader baby={baby} finishedCnt={obtained.count} totalCnt={obtained.totalCnt} />
           {obtained.count === 0 && <Empty text="还没获得任何勋章哦~！" />}
@@ -110,6 +115,7 @@ export class MedalWallView extends BasePageView<object, MedalWallEvents, MedalWa
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: ViewProps.COLOR_BG },
+  wall: { paddingBottom: G_IOS_IPHONEX_MARGIN_BOTTOM },
   picture: { backgroundColor: ViewProps.COLOR_BG },
   band: { height: 110, justifyContent: 'center' },
 });
