@@ -83,3 +83,14 @@ test('a track that was started on its page is heard without the player’s, one 
   await wait(10_000);
   expect(heard()).toEqual([second!.name, false, 0]);
 });
+
+test('a picture is in the album when the phone says so', async () => {
+  const { host, phone, world } = startSimulator();
+  const save = jest.spyOn(host.phone.photoAlbum, 'save');
+  const keep = () => settle(() => VLKNativePlugin.doSaveImageToPhoto({ uri: 'data:image/png;base64,' }));
+  await keep();
+  world.phone.permissions.photos = 'refusedForGood';
+  await keep();
+  expect(save.mock.calls).toEqual([['data:image/png;base64,']]);
+  expect(phone.toasts).toEqual(['保存到相册成功', '请在手机设置中允许访问照片']);
+});

@@ -15,6 +15,13 @@ export function createPictureCalls({ phone, permissions, services }: Simulation)
     await services.transfer.download({ method: 'GET', url, path: toAddress(path) });
     return path;
   }
+  async function savePicture(uri: string): Promise<PictureOutcome> {
+    if (!(await permissions.obtain('photos'))) return { errCode: true, detail: '请在手机设置中允许访问照片' };
+    return services.photoAlbum.save(toAddress(uri)).then(
+      () => ({ errCode: false, detail: '保存到相册成功' }),
+      () => ({ errCode: true, detail: '保存失败' }),
+    );
+  }
   const told = (work: Promise<PictureOutcome>): Promise<PictureOutcome> =>
     work.catch(() => ({ errCode: true, detail: '图片下载失败' }));
 
@@ -27,10 +34,7 @@ export function createPictureCalls({ phone, permissions, services }: Simulation)
     SHARE_SAVE_PHOTO: 2,
     shareWechat: (scene, kind, content) => phone.openNative({ code: 'WeChatShare', params: { scene, kind, content } }),
 
-    doSaveImageToPhoto: () =>
-      void permissions
-        .obtain('photos')
-        .then((isAllowed) => phone.showToast(isAllowed ? '保存到相册成功' : '请在手机设置中允许访问照片')),
+    doSaveImageToPhoto: ({ uri = '' }) => void savePicture(uri).then(({ detail = '' }) => phone.showToast(detail)),
     saveRemoteImage: (address) =>
       told(
         fetchPicture(address)
