@@ -94,3 +94,11 @@ test('a picture is in the album when the phone says so', async () => {
   expect(save.mock.calls).toEqual([['data:image/png;base64,']]);
   expect(phone.toasts).toEqual(['保存到相册成功', '请在手机设置中允许访问照片']);
 });
+
+test('a picture of the server is fetched before it is saved', async () => {
+  const { host, server } = startSimulator();
+  const save = jest.spyOn(host.phone.photoAlbum, 'save');
+  server.uploads.set('poster', new Blob(['poster'], { type: 'image/png' }));
+  await settle(() => VLKNativePlugin.saveRemoteImage('https://media.velko.example/poster.png'));
+  expect(save.mock.calls).toEqual([[`data:image/png;base64,${btoa('poster')}`]]);
+});

@@ -8,8 +8,14 @@ async function drawQrCode(text: string, width: number): Promise<string> {
   return address.slice(address.indexOf(',') + 1);
 }
 
+/** A browser can save this, but neither a file of the phone nor what has an address of the maker's. */
+async function toDataUri(picture: Blob): Promise<string> {
+  const bytes = new Uint8Array(await picture.arrayBuffer());
+  return `data:${picture.type};base64,${btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''))}`;
+}
+
 /** Sharing, and pictures that the host draws, saves or fetches. */
-export function createPictureCalls({ phone, permissions, services }: Simulation): PictureCalls {
+export function createPictureCalls({ platform, phone, permissions, files, services }: Simulation): PictureCalls {
   async function fetchPicture(url: string): Promise<string> {
     const path = `/cache/picture-${encodeURIComponent(url.slice(-40))}`;
     await services.transfer.download({ method: 'GET', url, path: toAddress(path) });
@@ -35,12 +41,16 @@ export function createPictureCalls({ phone, permissions, services }: Simulation)
     shareWechat: (scene, kind, content) => phone.openNative({ code: 'WeChatShare', params: { scene, kind, content } }),
 
     doSaveImageToPhoto: ({ uri = '' }) => void savePicture(uri).then(({ detail = '' }) => phone.showToast(detail)),
-    saveRemoteImage: (address) =>
-      told(
+    async saveRemoteImage(address) {
+      const outcome = await told(
         fetchPicture(address)
-          .then(() => services.photoAlbum.save(address))
-          .then(() => ({ errCode: false, detail: '保存到相册成功' })),
-      ),
+          .then((path) => toDataUri(files.read(path)!))
+          .then(savePicture),
+      );
+      // The app tells it on an iPhone.
+      if (platform === 'android' && !outcome.errCode) phone.showToast(outcome.detail ?? '');
+      return outcome;
+    },
     downLoadRemoteImage: (address) => told(fetchPicture(address).then((uri) => ({ errCode: false, uri }))),
     getImageFromVideo: async () => ({ path: '' }),
     getPaletteImageColor: (_address, callback) => callback('#FFD321'),
