@@ -2,8 +2,11 @@ import { act, screen } from '@testing-library/react-native';
 import { accountPaths } from '@/account/api/accountPaths';
 import { deviceSettingPaths } from '@/domain/deviceSettings/deviceSettingPaths';
 import { familyPaths } from '@/domain/families/familyPaths';
+import { familyContacts } from '@/domain/phoneBook/ContactBook';
 import { commonPaths } from '@/domain/shared/commonPaths';
+import { FileType } from '@/framework/enums';
 import { VLKNativePlugin } from '@/framework/host';
+import { HttpUpload } from '@/framework/transfer/HttpUpload';
 import { openScreen, settle, startSimulator, tap, wait } from './testing/openScreen';
 import { countSounds } from './testing/testServices';
 
@@ -101,4 +104,14 @@ test('a picture of the server is fetched before it is saved', async () => {
   server.uploads.set('poster', new Blob(['poster'], { type: 'image/png' }));
   await settle(() => VLKNativePlugin.saveRemoteImage('https://media.velko.example/poster.png'));
   expect(save.mock.calls).toEqual([[`data:image/png;base64,${btoa('poster')}`]]);
+});
+
+test('a contact’s picture is there once it was saved', async () => {
+  const { server } = startSimulator();
+  const portrait = new Blob(['portrait']);
+  jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce({ blob: async () => portrait } as Response);
+  const { key } = await settle(() => HttpUpload.getKeyAndUpload(FileType.image, { path: 'blob:portrait' }));
+  await settle(() => familyContacts.add({ name: '舅舅', phoneNumber: '13800001009', avatar: key }));
+  const contact = (await settle(() => familyContacts.getAll())).at(-1);
+  expect(await settle(() => server.readMedia(contact!.avatarUrl!))).toBe(portrait);
 });

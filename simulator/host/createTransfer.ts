@@ -35,7 +35,8 @@ export function createTransfer(server: SimulatedServer, files: MemoryFiles): Tra
       server.requests.push({ method: 'POST', path: url, query: {}, body: form });
       if (!form.token) return { status: 401, text: JSON.stringify({ error: 'bad token' }) };
       const key = typeof form.key === 'string' ? form.key : `upload-${server.requests.length}`;
-      const content = uri.startsWith('file:') ? files.open(uri) : undefined;
+      // What was picked in a browser is no file.
+      const content = uri.startsWith('file:') ? files.open(uri) : await server.readMedia(uri);
       if (content) server.uploads.set(key, content);
       return { status: 200, text: JSON.stringify({ key, hash: `hash-${key}` }) };
     },
