@@ -161,7 +161,6 @@ export const pictures: Record<string, (() => number) | undefined> = {
   'book/Read with Me': () => require('./book/open-book-r.webp') as number,
   'book/节日故事': () => require('./book/red-paper-lantern.webp') as number,
   'book/科学漫步': () => require('./book/telescope.webp') as number,
-  'book/已申请录入': () => require('./book/hourglass-not-done.webp') as number,
   'textbook/语文一年级上册': () => require('./textbook/paintbrush-maple-leaf.webp') as number,
   'textbook/语文一年级下册': () => require('./textbook/paintbrush-cherry-blossom.webp') as number,
   'textbook/语文二年级上册': () => require('./textbook/scroll-maple-leaf.webp') as number,

@@ -171,8 +171,10 @@ export class SimulatedServer {
   /** A picture, sound or video behind one of the addresses in the answers. */
   async readMedia(url: string): Promise<Blob> {
     if (/^(blob|data):/.test(url)) return (await fetch(url)).blob();
-    const uploaded = this.uploads.get(/([^/]+?)(\.\w+)?$/.exec(new URL(url).pathname)?.[1] ?? '');
-    if (uploaded) return uploaded;
+    const { pathname, search } = new URL(url);
+    const uploaded = this.uploads.get(/([^/]+?)(\.\w+)?$/.exec(pathname)?.[1] ?? '');
+    // With an ending it is a picture from a film.
+    if (uploaded && !search) return uploaded;
     const { createMedia } = await import('../media/createMedia');
     return createMedia(url);
   }

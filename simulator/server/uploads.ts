@@ -13,8 +13,5 @@ export function answerUploads(server: SimulatedServer): void {
   server.on('POST', uploadPaths.VIDEO_TOKEN, () => oldOk({ videoTokens: [newToken()] }));
 }
 
-/** Where the phone has the file that was uploaded under this key: the object storage needs no copy of it. */
-export function findUploadedFile(server: SimulatedServer, key: string): string {
-  const forms = server.requests.map(({ body }) => body as { key?: string; file?: { uri?: string } } | null);
-  return forms.findLast((form) => form?.key === key)?.file?.uri ?? '';
-}
+/** Where the object storage has the file that was uploaded under this key. */
+export const addressOfUpload = (key: string): string => `https://files.velko.example/${key}`;

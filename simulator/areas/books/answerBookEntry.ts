@@ -5,6 +5,7 @@ import { samplePicture } from '../../media/sampleMedia';
 import { pageOf } from '../../server/answers';
 import { answer, answerTo, oldAnswerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
+import { addressOfUpload } from '../../server/uploads';
 import { booksOf, requestedOf } from './catalogue';
 
 /** Known only to the printer: nobody has taken it into the catalogue. */
@@ -62,7 +63,7 @@ export function answerBookEntry(server: SimulatedServer): void {
           isUrged = true;
           return describeComing();
         }
-        const coverUrl = cover.startsWith('http') ? cover : samplePicture('book', '已申请录入');
+        const coverUrl = cover.startsWith('http') ? cover : addressOfUpload(cover);
         requested.set(isbn ?? '', { uid: 8000 + requested.size, cover: coverUrl, count: 1 });
         return undefined;
       }),

@@ -7,7 +7,7 @@ import { page } from '../../server/answers';
 import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { timeText } from '../../server/timeText';
-import { findUploadedFile } from '../../server/uploads';
+import { addressOfUpload } from '../../server/uploads';
 import { serverTime } from '../../world/clocks';
 import { booksOf } from '../books/catalogue';
 import { SAMPLE_COMMENTS } from './sampleComments';
@@ -84,10 +84,7 @@ class CommentMemory {
       isThumb: false,
       thumbCnt: 0,
       commentCnt: 0,
-      files: file.map(({ type, key }, index) => ({
-        type,
-        url: type === 'video' ? sampleVideo(index) : findUploadedFile(this.server, key),
-      })),
+      files: file.map(({ type, key }) => ({ type, url: addressOfUpload(key) })),
       ipAddress: '广东',
     });
   }

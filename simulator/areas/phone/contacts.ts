@@ -3,6 +3,7 @@ import { phoneBookCalls } from '@/domain/phoneBook/phoneBookCalls';
 import { phoneBookPaths } from '@/domain/phoneBook/phoneBookPaths';
 import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
+import { addressOfUpload } from '../../server/uploads';
 import { rememberByDevice } from '../../world/remember';
 
 interface StoredContact extends PhoneBookContact {
@@ -77,7 +78,7 @@ function answerAddresses(server: SimulatedServer, addresses: (typeof ADDRESSES)[
     const other = bookOf(deviceId).find((known) => known.phoneNumber === phoneNumber && !isSame(known.uid, uid));
     if (other) throw new Refusal(`该号码已存在：${other.name}`);
   };
-  const pictureOf = (avatar?: string) => (avatar ? { avatarUrl: `https://files.velko.example/${avatar}` } : {});
+  const pictureOf = (avatar?: string) => (avatar ? { avatarUrl: addressOfUpload(avatar) } : {});
 
   server
     .on(

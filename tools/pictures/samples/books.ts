@@ -48,7 +48,6 @@ export const books: Samples = {
   ...drawCovers('letters', { 英语自然拼读卡: ':Aa', 'Read with Me': 'open-book :R' }),
   ...drawCovers('wall', { 节日故事: 'red-paper-lantern' }),
   ...drawCovers('space', { 科学漫步: 'telescope' }),
-  ...drawCovers('snow', { 已申请录入: 'hourglass-not-done' }),
 };
 
 /** A schoolbook: the subject large on a plain ground, the volume on a label. */
