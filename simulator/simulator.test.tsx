@@ -1,5 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { accountPaths } from '@/account/api/accountPaths';
+import { SearchApi } from '@/content/api/SearchApi';
+import { SearchEntity } from '@/content/records/SearchEntity';
 import { deviceSettingPaths } from '@/domain/deviceSettings/deviceSettingPaths';
 import { familyPaths } from '@/domain/families/familyPaths';
 import { familyContacts } from '@/domain/phoneBook/ContactBook';
@@ -114,4 +116,11 @@ test('a contact’s picture is there once it was saved', async () => {
   await settle(() => familyContacts.add({ name: '舅舅', phoneNumber: '13800001009', avatar: key }));
   const contact = (await settle(() => familyContacts.getAll())).at(-1);
   expect(await settle(() => server.readMedia(contact!.avatarUrl!))).toBe(portrait);
+});
+
+test('whatever the search finds leads somewhere', async () => {
+  startSimulator();
+  const { data } = await settle(() => SearchApi.getSearchSource({ keyword: '' }));
+  const found = SearchEntity.searchEntitysWithArray(data?.resources);
+  expect([found.length > 0, found.filter(({ jump }) => !jump).map(({ name }) => name)]).toEqual([true, []]);
 });

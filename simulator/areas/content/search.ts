@@ -9,10 +9,8 @@ import { booksOf } from '../books/catalogue';
 import { ALBUMS, favouritesOf } from '../guard/albums';
 import { catalogue, tracksOf } from './catalogue';
 
-const album = <Record extends { uid: number }>(record: Record) => ({
-  ...record,
-  jump: { code: 'AlbumDetail', params: { uid: record.uid } },
-});
+const openAlbum = (uid: number) => ({ code: 'AlbumDetail', params: { uid } });
+const album = <Record extends { uid: number }>(record: Record) => ({ ...record, jump: openAlbum(record.uid) });
 
 const series = (firstUid: number, list: [name: string, coverUrl: string][], create: (index: number) => object) =>
   list.map(([name, coverUrl], index) => ({
@@ -50,7 +48,9 @@ const SOURCES: Record<string, (world: World) => readonly { name: string }[]> = {
       name: book.title,
       jump: { code: 'CartoonbookDetail', params: { uid: book.uid } },
     })),
-  track: () => catalogue.slice(0, 24).flatMap(({ uid }) => tracksOf(uid)),
+  // From its album a track is played.
+  track: () =>
+    catalogue.slice(0, 24).flatMap(({ uid }) => tracksOf(uid).map((track) => ({ ...track, jump: openAlbum(uid) }))),
   course: () => COURSES,
   announcer: () => ANNOUNCERS,
   favorite: (world) => favouritesOf(world).map(album),
