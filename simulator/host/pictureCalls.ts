@@ -1,5 +1,6 @@
 import type { PictureCalls, PictureOutcome } from '@/framework/host/HostModules';
 import { toAddress } from '@/framework/host/withPaths';
+import { drawFirstFrame } from '../media/drawFirstFrame';
 import type { Simulation } from './Simulation';
 
 async function drawQrCode(text: string, width: number): Promise<string> {
@@ -15,7 +16,9 @@ async function toDataUri(picture: Blob): Promise<string> {
 }
 
 /** Sharing, and pictures that the host draws, saves or fetches. */
-export function createPictureCalls({ platform, phone, permissions, files, services }: Simulation): PictureCalls {
+export function createPictureCalls(simulation: Simulation): PictureCalls {
+  const { platform, phone, server, permissions, files, services } = simulation;
+
   async function fetchPicture(url: string): Promise<string> {
     const path = `/cache/picture-${encodeURIComponent(url.slice(-40))}`;
     await services.transfer.download({ method: 'GET', url, path: toAddress(path) });
@@ -52,7 +55,9 @@ export function createPictureCalls({ platform, phone, permissions, files, servic
       return outcome;
     },
     downLoadRemoteImage: (address) => told(fetchPicture(address).then((uri) => ({ errCode: false, uri }))),
-    getImageFromVideo: async () => ({ path: '' }),
+    getImageFromVideo: async (address) => ({
+      path: await toDataUri(await drawFirstFrame(await server.readMedia(address))),
+    }),
     getPaletteImageColor: (_address, callback) => callback('#FFD321'),
     url2QrcodeImageBase64: drawQrCode,
   };

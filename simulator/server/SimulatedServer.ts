@@ -1,6 +1,7 @@
 import type { Context, Hono } from 'hono';
 import type { HttpMethod } from '@/framework/host';
 import type { SimulatedArea } from '../areas/SimulatedArea';
+import { drawFirstFrame } from '../media/drawFirstFrame';
 import { pause } from '../world/pause';
 import type { World } from '../world/World';
 import { leaveOut, oldRefuse, refuse, rowsOf } from './answers';
@@ -174,7 +175,7 @@ export class SimulatedServer {
     const { pathname, search } = new URL(url);
     const uploaded = this.uploads.get(/([^/]+?)(\.\w+)?$/.exec(pathname)?.[1] ?? '');
     // With an ending it is a picture from a film.
-    if (uploaded && !search) return uploaded;
+    if (uploaded) return search ? drawFirstFrame(uploaded) : uploaded;
     const { createMedia } = await import('../media/createMedia');
     return createMedia(url);
   }
