@@ -10,7 +10,9 @@ const CONDITIONS = [OptionID.SysCoreGuardLockPwd, OptionID.SysLocationSettingGps
 const NONE_YET = new RegExp(
   [
     'babies/current',
-    'settings?(/content)?\\?',
+    // The addresses of whole settings end so.
+    'settings?\\?',
+    'setting/content\\?',
     'parent-guard/config',
     'babyGuard/',
     'ear-protect/settings',
