@@ -7,7 +7,7 @@ interface Lesson {
 }
 
 const lesson = (time: string, minutes: number, volume: number): Lesson => ({ time, minutes, volume });
-const edit = (opened: Lesson) => new EditedEntry<Lesson>(opened, ({ time }) => time);
+const edit = (opened?: Lesson) => new EditedEntry<Lesson>(opened, ({ time }) => time);
 const accept = () => false as const;
 
 test('what another parent has changed of the same entry stays beside what was changed here', () => {
@@ -35,4 +35,10 @@ test('an entry is found where one of several tries to move it has arrived', () =
   entry.saveIn(stored, lesson('10:00', 20, 5), accept);
   stored = entry.saveIn(stored, lesson('11:00', 20, 5), accept);
   expect(stored).toEqual([lesson('11:00', 20, 5)]);
+});
+
+test('a new entry is saved as it is, also where another parent has added one at its time since it was sent', () => {
+  const entry = edit();
+  entry.saveIn([], lesson('08:00', 20, 5), accept);
+  expect(entry.saveIn([lesson('08:00', 30, 9)], lesson('08:00', 20, 5), accept)).toEqual([lesson('08:00', 20, 5)]);
 });

@@ -35,8 +35,8 @@ export class EditedEntry<Row> {
    */
   saveIn(rows: readonly Row[], edited: Row, refuse: (changed: Row[], entry: Row) => string | false): Row[] {
     const found = this.findIn(rows);
-    // What was changed back after it had been sent is a change, too.
-    const entry = found === undefined ? edited : mergeFields(found, this.known, edited);
+    // What was changed back after it had been sent is a change, too. Of a new one, everything is.
+    const entry = found && this.opened ? mergeFields(found, this.known, edited) : edited;
     const changed = replaceEntry(rows, found, entry, this.keyOf);
     const msg = refuse(changed, entry);
     if (msg) throw { msg } satisfies Failure;
