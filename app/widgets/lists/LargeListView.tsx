@@ -18,7 +18,6 @@ import { drawLine } from './drawLine';
 import { type DrawnByScreen, drawnByScreen } from './KeptDrawing';
 import { LargeListLoadingFooter } from './LargeListLoadingFooter';
 import { type ListContainer, ListCore, standingStatus } from './ListCore';
-import { ListEnd } from './ListFooters';
 import { LoadingPicture } from './LoadingView';
 import { type IndexPath, keepLine, type Line, placeColumns, placeSections } from './largeListLayout';
 import type { PagedRows } from './PagedList';
@@ -259,11 +258,11 @@ class LargeListViewClass<Row = unknown> extends ToldList<Row | LargeListSection<
           stickyHeaderIndices: hasRows ? this.findStickyRows(lines) : [],
           ListHeaderComponent: this.hasHeader ? this.renderHeader() : undefined,
           ListFooterComponent: hasRows ? (
-            <ListEnd>
+            <>
               {renderFooter?.()}
               {this.renderLoadingFooter()}
-            </ListEnd>
-          ) : undefined,
+            </>
+          ) : null,
           bounces: !onRefresh,
           overScrollMode: onRefresh ? 'never' : 'auto',
           scrollEventThrottle: 16,

@@ -211,6 +211,8 @@ export class ListCore extends Component<ListCoreProps, { height: number }> {
     const refreshControl = onRefresh && (
       <ListRefreshControl refreshing={refreshing} onRefresh={onRefresh} progressViewOffset={progressViewOffset} />
     );
+    // The screen may have an end of its own, or none.
+    const { ListFooterComponent: end = this.renderFooter() } = platform as PlatformProps;
     const list = (
       <Container
         ref={this.list}
@@ -226,10 +228,10 @@ export class ListCore extends Component<ListCoreProps, { height: number }> {
         onEndReached={onLoadMore && this.ask}
         onViewableItemsChanged={this.handleViewableItemsChanged}
         onScrollToIndexFailed={this.handleScrollFailure}
-        ListFooterComponent={<ListEnd>{this.renderFooter()}</ListEnd>}
         ListEmptyComponent={this.renderInstead()}
         {...(platform as PlatformProps)}
         refreshControl={(platform as PlatformProps).refreshControl ?? refreshControl}
+        ListFooterComponent={<ListEnd>{end as ReactNode}</ListEnd>}
         renderItem={this.renderRow}
       />
     );

@@ -140,7 +140,7 @@ class VLKSectionListClass<Row = unknown, Section extends ListSection<Row> = List
 }
 
 /** The error view takes the place of all there is. */
-const NOTHING_ELSE = { sections: [], ListHeaderComponent: undefined, ListFooterComponent: undefined };
+const NOTHING_ELSE = { sections: [], ListHeaderComponent: undefined, ListFooterComponent: null };
 
 export const VLKSectionList = drawnByScreen(VLKSectionListClass);
 export type VLKSectionList<Row = unknown, Section extends ListSection<Row> = ListSection<Row>> = VLKSectionListClass<

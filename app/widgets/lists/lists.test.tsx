@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { RefreshControl, type RefreshControlProps, Text } from 'react-native';
+import { CoveredEnd } from '@/widgets/basic/Page';
 import { openScreen, settle, startSimulator, tap, wait } from '~simulator/testing/openScreen';
 import { LargeListView } from './LargeListView';
 import { ListView, type ListViewProps } from './ListView';
@@ -224,6 +225,20 @@ test('LargeListView keeps its header over the empty view and pages again after a
   await reachEnd();
   expect(onLoadMore).toHaveBeenCalledTimes(1);
   expect(ref.current?.getData()).toEqual(['a']);
+});
+
+test('a footer of the screen`s own stands above the phone`s own bar', async () => {
+  startSimulator();
+  await render(
+    <CoveredEnd value={48}>
+      <VLKSectionList<string>
+        sections={[{ data: ['a'] }]}
+        renderItem={({ item }) => row(item)}
+        ListFooterComponent={row('没有更多了')}
+      />
+    </CoveredEnd>,
+  );
+  expect(screen.getByText('没有更多了').parent).toHaveStyle({ paddingBottom: 48 });
 });
 
 describe('row tracking', () => {

@@ -6,7 +6,7 @@ import { BasePageView, Text, ViewProps } from '@/framework';
 import { Card } from '@/widgets/basic/Card';
 import { Page } from '@/widgets/basic/Page';
 import { Row } from '@/widgets/basic/Row';
-import { ListEnd, NoMoreFooter } from '@/widgets/lists/ListFooters';
+import { NoMoreFooter } from '@/widgets/lists/ListFooters';
 import { VLKSectionList } from '@/widgets/lists/VLKSectionList';
 import { CouponCell } from '../../../widgets/CouponCell';
 
@@ -91,11 +91,7 @@ export class SelectCouponView extends BasePageView<SelectCouponArgs, SelectCoupo
             </Text>
           )}
           ListHeaderComponent={<View>{this.renderHeader()}</View>}
-          ListFooterComponent={
-            <ListEnd>
-              <NoMoreFooter text="没有更多数据啦~" />
-            </ListEnd>
-          }
+          ListFooterComponent={<NoMoreFooter text="没有更多数据啦~" />}
         />
       </Page>
     );
