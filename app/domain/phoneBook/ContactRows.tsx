@@ -8,7 +8,7 @@ interface ContactRowsProps {
   renderContact: (contact: PhoneBookContact) => ReactNode;
 }
 
-const END = { paddingBottom: ViewProps.SPACE + G_IOS_IPHONEX_MARGIN_BOTTOM };
+const END = { paddingBottom: ViewProps.SPACE };
 
 /** People of the phone book, of whom there may be hundreds. */
 export const ContactRows = ({ contacts, renderContact }: ContactRowsProps) => (

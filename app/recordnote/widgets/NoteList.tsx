@@ -23,7 +23,7 @@ export const NoteList = <Row,>({ loaded, bottom, onReloadPress, ...list }: NoteL
   >
     <PListView
       hideBottomView
-      contentContainerStyle={!bottom && { paddingBottom: ViewProps.SPACE + G_IOS_IPHONEX_MARGIN_BOTTOM }}
+      contentContainerStyle={!bottom && { paddingBottom: ViewProps.SPACE }}
       data={loaded.value}
       refreshing={loaded.status === 'refreshing'}
       {...list}

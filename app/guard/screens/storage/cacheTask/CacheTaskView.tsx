@@ -109,4 +109,4 @@ export class CacheTaskView extends StatePageView<object, { onDelete: [tasks: Cac
   }
 }
 
-const styles = StyleSheet.create({ content: { paddingBottom: ViewProps.SPACE + G_IOS_IPHONEX_MARGIN_BOTTOM } });
+const styles = StyleSheet.create({ content: { paddingBottom: ViewProps.SPACE } });
