@@ -7,7 +7,10 @@ import type { Simulation } from './Simulation';
 /** What is played on the phone and what is sent to the device. */
 export function createContentCalls(simulation: Simulation, reports: Report[]): ContentCalls {
   const { world, phone, player } = simulation;
-  const openPlayer = () => phone.openNative({ code: 'PlayerCenter', params: { tracks: player.tracks } });
+  const openPlayer = () => {
+    const { tracks, index } = player;
+    phone.openNative({ code: 'PlayerCenter', params: { tracks, index } });
+  };
   const push = (tracks: readonly object[], index = 0) =>
     phone.showToast(playOnDevice(world, tracks, index) ? '推送成功' : '设备已离线');
 
