@@ -6,6 +6,7 @@ import { deviceSettingPaths } from '@/domain/deviceSettings/deviceSettingPaths';
 import { familyPaths } from '@/domain/families/familyPaths';
 import { familyContacts } from '@/domain/phoneBook/ContactBook';
 import { commonPaths } from '@/domain/shared/commonPaths';
+import { findEntry } from '@/framework/entry/knownRoutes';
 import { FileType } from '@/framework/enums';
 import { VLKNativePlugin } from '@/framework/host';
 import { HttpUpload } from '@/framework/transfer/HttpUpload';
@@ -87,6 +88,15 @@ test('a track that was started on its page is heard without the player’s, one 
   expect(heard()).toEqual([second!.name, true, 1]);
   await wait(10_000);
   expect(heard()).toEqual([second!.name, false, 0]);
+});
+
+test('music that the phone plays ends when a video begins', async () => {
+  const { player, phone } = await openScreen('RadioCategories', { radioId: 12 });
+  await tap('播放雨声和摇篮曲');
+  expect(player.isPlaying).toBe(true);
+  const film = { videoUrl: 'https://video.velko.example/1.mp4' };
+  await settle(() => phone.openEntry(findEntry('CommonVideoPlay')!, 'CommonVideoPlay', film));
+  expect(player.isPlaying).toBe(false);
 });
 
 test('a picture is in the album when the phone says so', async () => {

@@ -1,8 +1,8 @@
-import { VLKNativePlugin } from '../host';
 import { stayAwake } from '../screen/StayAwake';
 import { MediaDownloadManager } from './MediaDownloadManager';
 import type { MediaPlayerCore } from './MediaPlayerCore';
 import { MediaPlayerEvent, type MediaPlayerListener } from './MediaPlayerEvent';
+import { pauseHostMusic } from './pauseHostMusic';
 import { SoundPlayerCore } from './SoundPlayerCore';
 import { VoicePlayerCore } from './VoicePlayerCore';
 
@@ -37,8 +37,7 @@ export class MediaPlayer {
   onEvent(event: MediaPlayerEvent, data?: unknown): void {
     Logger.info('播放器事件', { type: MediaPlayerEvent[event], data });
     this.stayAwake(event === MediaPlayerEvent.Playing);
-    // The host's own music would play on under the sound.
-    if (event === MediaPlayerEvent.Playing) VLKNativePlugin.pauseMusic();
+    if (event === MediaPlayerEvent.Playing) pauseHostMusic();
     this.listener?.onEvent(event, data);
   }
 

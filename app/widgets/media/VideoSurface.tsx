@@ -1,6 +1,7 @@
 import { useEventListener } from 'expo';
 import { useVideoPlayer, VideoView } from 'expo-video';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+import { pauseHostMusic } from '@/framework/media/pauseHostMusic';
 import { useIsSeen } from '@/framework/screen/useIsSeen';
 import { knownDuration, PROGRESS_INTERVAL, type VideoSurfaceProps } from './VideoSurfaceProps';
 
@@ -24,7 +25,10 @@ export function VideoSurface(props: VideoSurfaceProps) {
 
   useEffect(() => {
     if (isPaused) player.pause();
-    else player.play();
+    else {
+      pauseHostMusic();
+      player.play();
+    }
   }, [player, isPaused]);
 
   useImperativeHandle(ref, () => ({ seek: (seconds) => player.seekBy(seconds - player.currentTime) }), [player]);

@@ -1,5 +1,6 @@
 import { type CSSProperties, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { AssetRegistry, View } from 'react-native';
+import { pauseHostMusic } from '@/framework/media/pauseHostMusic';
 import { useIsSeen } from '@/framework/screen/useIsSeen';
 import { knownDuration, type VideoSurfaceProps } from './VideoSurfaceProps';
 
@@ -30,6 +31,7 @@ export function VideoSurface(props: VideoSurfaceProps) {
   );
 
   const play = useEffectEvent(() => {
+    pauseHostMusic();
     video.current?.play().catch((error: DOMException) => {
       if (error.name === 'NotAllowedError') props.onInterrupt?.();
     });
