@@ -65,5 +65,7 @@ export const areas: AppArea[] = [
   { title: '评论', icon: 'icon_vendor_QQ.png', routeName: 'BookCommentList' },
   { title: '消息', icon: 'icon_notification.png', routeName: 'CommonMessageList' },
   { title: '推荐好友', icon: 'icon_vendor_weibo.png', routeName: 'CommonFriendRecommend' },
+  // What was started elsewhere goes on until it is paused here.
+  { title: '播放器', icon: 'record_note_icon_play.png', routeName: 'RadioCategories', nativeCode: 'PlayerCenter' },
   { title: '组件', icon: 'guard_app_manage.png', routeName: 'Example' },
 ];
