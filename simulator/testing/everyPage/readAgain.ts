@@ -6,6 +6,8 @@ import type { Visitor } from './Visitor';
 
 /** The host takes so long to get ready for another child. */
 const READ_MS = 3500;
+/** What counts seconds shows it in this time. With the reads it is shorter than a track, which would end meanwhile. */
+const QUIET_MS = 2000;
 /** Opened with some of the entries that the server has. */
 const OPENED_WITH_LESS = new Set(['BaiduSpaceManager']);
 
@@ -27,7 +29,7 @@ export async function readAgain(visitor: Visitor, steps: Step[]): Promise<string
     if (!(await visitor.open(way)) || visitor.countPages() !== 1) continue;
     await wait(READ_MS);
     const before = describe(visitor);
-    await wait(READ_MS);
+    await wait(QUIET_MS);
     // Some count seconds, or still wait for an answer.
     if (describe(visitor) !== before || visitor.simulator.phone.getScreen().wait !== null) continue;
     await settle(() => tellPages('doubt'));
