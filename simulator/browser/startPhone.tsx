@@ -14,6 +14,14 @@ import { browserServices } from './browserServices';
 import { claimDatabase } from './claimDatabase';
 import { followBackButton } from './followBackButton';
 
+/** React Native's buttons hear the space bar in a browser, but nothing else that is pressed does. */
+function pressBySpace(event: KeyboardEvent): void {
+  const pressed = event.target as HTMLElement;
+  if (event.key !== ' ' || !pressed.matches('[role=switch], [role=checkbox], [role=radio], [role=tab]')) return;
+  event.preventDefault();
+  pressed.click();
+}
+
 /** Starts the app in this window: the window is the phone's screen. */
 export async function startPhone(element: HTMLElement): Promise<void> {
   if (!(await claimDatabase())) {
@@ -41,6 +49,7 @@ export async function startPhone(element: HTMLElement): Promise<void> {
   // Before a text field hears it, which keeps it to itself.
   const handleKey = ({ key }: KeyboardEvent) => key === 'Escape' && pressBack(simulator);
   window.addEventListener('keydown', handleKey, { capture: true });
+  window.addEventListener('keydown', pressBySpace);
   followBackButton(simulator);
   const routes = getKnownRoutes();
   // For the browser's console and the browser tour.

@@ -23,6 +23,9 @@ function Container({ layer }: { layer: EntryLayer }) {
   );
 }
 
+/** What another page covers: browsers' keys pass it over, as a phone's do. */
+const COVERED = { inert: true };
+
 function Layers({ home }: { home?: ReactNode }) {
   const { layers, otherApp } = usePhoneScreen();
   // A page that was opened by its address doesn't wait for the home screen below it.
@@ -30,9 +33,18 @@ function Layers({ home }: { home?: ReactNode }) {
   if (!isHomeDrawn && layers.length === 0) setHomeDrawn(true);
   return (
     <View aria-hidden={otherApp !== null} style={StyleSheet.absoluteFill}>
-      {isHomeDrawn && home}
+      {isHomeDrawn && (
+        <View style={StyleSheet.absoluteFill} {...(layers.length > 0 && COVERED)}>
+          {home}
+        </View>
+      )}
       {layers.map((layer) => (
-        <View key={layer.tag} id={`layer-${layer.tag}`} style={StyleSheet.absoluteFill}>
+        <View
+          key={layer.tag}
+          id={`layer-${layer.tag}`}
+          style={StyleSheet.absoluteFill}
+          {...(layer !== layers.at(-1) && COVERED)}
+        >
           {layer.kind === 'entry' ? <Container layer={layer} /> : <NativePage layer={layer} />}
         </View>
       ))}
