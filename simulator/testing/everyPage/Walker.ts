@@ -190,7 +190,8 @@ export class Walker extends Visitor {
     }
     const { length } = this.simulator.phone.getScreen().layers;
     // The host's own player plays on.
-    if (length > before.length && before.every(({ kind }) => kind === 'entry') && countSounds() > 0)
+    const music = Number(this.simulator.player.isPlaying);
+    if (length > before.length && before.every(({ kind }) => kind === 'entry') && countSounds() > music)
       this.note('plays on under another page');
   }
 
