@@ -9,6 +9,8 @@ export function followBackButton(simulator: Simulator): void {
   const { history } = window;
   const enter = () => history.state === null && history.pushState('in use', '');
   for (const touch of ['touchend', 'click']) window.addEventListener(touch, enter, { capture: true });
+  // A touch on a web page within the app is only heard there.
+  window.addEventListener('blur', () => document.activeElement?.tagName === 'IFRAME' && enter());
   window.addEventListener('popstate', ({ state }) => {
     if (state !== null) return;
     if (pressBack(simulator)) history.forward();
