@@ -4,7 +4,7 @@
 //   npm run tour                    everything
 //   npm run tour -- CommonTip       only these routes
 //   npm run tour -- --sheet         and contact sheets by area, in dist/tour/
-import { rmSync } from 'node:fs';
+import { existsSync, rmSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import type { Browser } from 'playwright-core';
 import { openBrowser, PHONE } from '../browser/openBrowser.ts';
@@ -44,6 +44,10 @@ async function readBuiltRoutes(browser: Browser, url: string): Promise<Map<strin
 }
 
 const { values, positionals } = parseArgs({ options: { sheet: { type: 'boolean' } }, allowPositionals: true });
+if (!existsSync('dist/web/index.html')) {
+  console.error('There is no built app to look at yet: npm run build');
+  process.exit(1);
+}
 rmSync(PICTURES, { recursive: true, force: true });
 const server = await serveFolder(`${process.cwd()}/dist/web`);
 const browser = await openBrowser();
