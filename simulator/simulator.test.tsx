@@ -57,6 +57,14 @@ test('a new user is led through a page once', async () => {
   expect(screen.queryByLabelText('点这里继续')).toBeNull();
 });
 
+test('a task leads also an old user through a guide, and is done then', async () => {
+  await openScreen('MissionScoreAllTask');
+  await tap('邀请家人');
+  await wait(600);
+  await tap('点这里继续');
+  screen.getByLabelText('邀请家人，和家人一起陪伴孩子，已完成');
+});
+
 test('who is signed out signs in before a device or a child is added', async () => {
   const { phone, world } = await openScreen('Example', {}, { scenario: 'signed-out' });
   for (const add of [VLKNativePlugin.doBindDevice, VLKNativePlugin.doCreateBaby]) {

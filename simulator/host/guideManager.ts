@@ -1,30 +1,37 @@
 import type { GuideManagerModule } from '@/framework/host/HostModules';
 import type { Simulation } from './Simulation';
 
-async function findGuide(pageCode: string): Promise<number | string | undefined> {
+async function listGuides(): Promise<Record<string, number | string>> {
   const { areas } = await import('../areas/areas');
-  return areas.find(({ guides }) => guides && pageCode in guides)?.guides?.[pageCode];
+  return Object.assign({}, ...areas.map(({ guides }) => guides));
 }
 
-/** Most users have seen all novice guides. A new one is led through each page once. */
-export function createGuideManager({ world, phone }: Simulation): GuideManagerModule {
+/** Most users have seen all novice guides, and see one again where a task leads to it. A new one is led through each once. */
+export function createGuideManager({ world, phone, emit }: Simulation): GuideManagerModule {
   const completed = new Set<unknown>();
+  const prepared = new Set<unknown>();
 
   async function run(pageCode: string, ...[onGuide, onNone]: [(uid: number | string) => void, () => void]) {
-    const uid = world.isNewUser ? await findGuide(pageCode) : undefined;
-    if (uid === undefined || completed.has(uid)) onNone();
-    else onGuide(uid);
+    const uid = (await listGuides())[pageCode];
+    if (uid !== undefined && (prepared.has(uid) || (world.isNewUser && !completed.has(uid)))) onGuide(uid);
+    else onNone();
   }
 
   return {
-    checkGuidePrecondition: async (guideId) => world.isNewUser && !completed.has(guideId),
-    // Guides are due as soon as their page opens.
-    prepareGuide: () => {},
+    checkGuidePrecondition: async (guideId) => Object.values(await listGuides()).includes(guideId),
+    prepareGuide: (guideId) => void prepared.add(guideId),
     executeNoviceGuide: (pageCode, _options, onGuide, onNone) =>
       void run(pageCode, (uid) => onGuide({ guide: { uid } }), onNone),
     showGuideView: (_guide, steps, onDone) => phone.change({ guide: { steps, onDone } }),
     showCompleteGuideView({ guide: { uid } }) {
       completed.add(uid);
+      prepared.delete(uid);
+      void import('../areas/store/tasks').then(({ finishGuide }) => {
+        const data = finishGuide(world, uid);
+        if (!data) return;
+        emit('handleMissionScoreTaskCompleteResult', { data });
+        emit('MissionScoreTaskCompleteEvent', {});
+      });
       phone.change({ guide: null });
       phone.showToast('你已经学会啦！');
     },

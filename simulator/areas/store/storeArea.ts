@@ -145,7 +145,7 @@ export const storeArea = {
     MissionScoreProductExchange: { productId: 6104 },
     MissionScoreRule: { url: WEB_PAGES.coinRules },
   },
-  guides: { CoinHome: 106, MallHome: 107, CommodityDetail: 108, MedalMain: 109, PayRecord: 155 },
+  guides: { CoinHome: 106, MainHome: 119, MallHome: 107, CommodityDetail: 108, MedalMain: 109, PayRecord: 155 },
   articles: ARTICLES,
   webPages: { [WEB_PAGES.membershipAgreement]: AGREEMENT, [WEB_PAGES.coinRules]: RULES },
 } satisfies SimulatedArea;

@@ -6,6 +6,7 @@ import { samplePicture } from '../../media/sampleMedia';
 import { oldAnswerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { serverTime } from '../../world/clocks';
+import type { World } from '../../world/World';
 import { type CoinLedger, ledgerOf } from './CoinLedger';
 
 interface StoredTask extends ReadingTask {
@@ -142,21 +143,28 @@ function describeWeek(ledger: CoinLedger) {
   });
 }
 
+const ALL_TASKS = Object.values(TASKS).flatMap(({ tasks }) => tasks);
+
 function finish(ledger: CoinLedger, { taskType, taskId }: TaskCommit): boolean {
   if (taskType === 'signIn') {
     if (ledger.hasSignedToday) return false;
     ledger.signIn();
     return true;
   }
-  const stored = Object.values(TASKS)
-    .flatMap(({ tasks }) => tasks)
-    .find(({ uid }) => uid === Number(taskId || SHARE_TASK));
+  const stored = ALL_TASKS.find(({ uid }) => uid === Number(taskId || SHARE_TASK));
   if (!stored) throw new Refusal('没有找到这个任务', 404);
   if (describeTask(ledger, stored).status !== 'normal') return false;
   ledger.doneTasks.set(stored.uid, (ledger.doneTasks.get(stored.uid) ?? 0) + 1);
   if (stored.uid === SHARE_TASK) ledger.share(stored.points);
   else ledger.earn(stored.points, stored.name);
   return true;
+}
+
+/** A guide that was seen to its end may have been a task. Answers which. */
+export function finishGuide(world: World, guideId: number | string): TaskCommit | undefined {
+  const { uid } = ALL_TASKS.find((known) => known.guideId === guideId) ?? {};
+  const commit = { taskType: 'newbie', taskId: uid };
+  return uid && finish(ledgerOf(world), commit) ? commit : undefined;
 }
 
 const SOON_DAYS = 30;
