@@ -79,6 +79,7 @@ export function VideoPlayer(props: VideoPlayerProps) {
 
   function handleDrag(value: number): void {
     isDragging.current = true;
+    setIsHidenControl(false);
     setSeekPosition(value * duration);
   }
 
@@ -138,7 +139,10 @@ export function VideoPlayer(props: VideoPlayerProps) {
             <Button
               accessibilityLabel={isPaused ? '播放' : '暂停'}
               style={styles.play}
-              onPress={() => setPlayStatus(isPaused ? 'playing' : 'pause')}
+              onPress={() => {
+                setPlayStatus(isPaused ? 'playing' : 'pause');
+                showControls();
+              }}
             >
               <ImageView
                 source={G_IMAGE(isPaused ? 'icon_video_play.png' : 'icon_video_pause.png')}
