@@ -5,7 +5,7 @@ import { sampleFace, samplePicture } from '../../media/sampleMedia';
 import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { timeText } from '../../server/timeText';
-import type { World } from '../../world/World';
+import { currentBaby, type World } from '../../world/World';
 import { courseOfAge, findGroup, type StoredGroup } from './catalogue';
 import { awardPlansOf, awardsOf, joinActionsOf } from './describeGroup';
 import { awardDaysOf, bookOf, type Member } from './GroupBook';
@@ -111,19 +111,18 @@ function claimFirst(member: Member, awardId: unknown): void {
 const NAMES = ['豆包妈妈', '小满', '跳跳', '乐乐爸爸', '一个名字特别特别长的小朋友', '果果', '阿布'];
 
 function describeRanking(world: World, member: Member) {
-  const memberInfos = Array.from({ length: 40 }, (_, index) => ({
+  const baby = currentBaby(world);
+  const own = { name: baby?.name, avatarUrl: baby?.avatarUrl, days: member.punches.length };
+  const others = Array.from({ length: 40 }, (_, index) => ({
     name: NAMES[index % NAMES.length],
     avatarUrl: sampleFace(index),
-    info: `已打卡${Math.max(1, member.group.totalDays - Math.floor(index / 2))}天`,
-    rank: index + 1,
+    days: Math.max(1, member.group.totalDays - Math.floor(index / 2)),
   }));
-  const own = {
-    info: `已打卡${member.punches.length}天`,
-    rank: 12043,
-    name: '糖糖',
-    avatarUrl: samplePicture('person', '女孩'),
-  };
-  return { selfInfo: own, memberInfos: world.isEmpty ? [] : memberInfos };
+  const memberInfos = [...others, own]
+    .sort((one, other) => other.days - one.days)
+    .map(({ days, ...child }, index) => ({ ...child, info: `已打卡${days}天`, rank: index + 1 }));
+  const selfInfo = memberInfos.find(({ name }) => name === own.name);
+  return { selfInfo, memberInfos: world.isEmpty ? [] : memberInfos };
 }
 
 /** Award plans, awards to claim, and the ranking. */
