@@ -1,9 +1,11 @@
 import { BookApi } from '@/content/api/BookApi';
 import { bookPaths } from '@/content/api/bookPaths';
+import { CommentType } from '@/framework/enums';
 import { samplePicture } from '../../media/sampleMedia';
 import { pageOf } from '../../server/answers';
 import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
+import { ratingOf } from '../common/CommentMemory';
 import { bookFamilyOf, booksOf, booksOfSeries, series, sets } from './catalogue';
 
 export function answerSeries(server: SimulatedServer): void {
@@ -32,7 +34,8 @@ export function answerSeries(server: SimulatedServer): void {
       answer(({ params }) => {
         const found = findSeries(params.bookListId);
         const isThumb = bookFamilyOf(world).liked.has(found.uid);
-        return { ...found, isThumb, thumbCnt: found.thumbCnt + Number(isThumb) };
+        const rating = ratingOf(world, CommentType.booklist, found.uid);
+        return { ...found, ...rating, isThumb, thumbCnt: found.thumbCnt + Number(isThumb) };
       }),
     )
     .on(
@@ -63,7 +66,8 @@ export function answerSeries(server: SimulatedServer): void {
           0,
           sets.findIndex(({ uid }) => uid === Number(params.bookListId)),
         );
-        return { ...sets[index], words: series.slice(index * 3, index * 3 + 3) };
+        const rating = ratingOf(world, CommentType.booklistgroup, params.bookListId);
+        return { ...sets[index], ...rating, words: series.slice(index * 3, index * 3 + 3) };
       }),
     )
     .on(

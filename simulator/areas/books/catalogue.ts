@@ -1,7 +1,9 @@
+import { CommentType } from '@/framework/enums';
 import { samplePicture } from '../../media/sampleMedia';
 import { findOldHands, headStartOf } from '../../world/headStart';
 import { remember, rememberByDevice } from '../../world/remember';
 import type { World } from '../../world/World';
+import { ratingOf } from '../common/CommentMemory';
 import { BOOKS, countReadings, FIRST_BOOK, type ReadingDay, readingLogOf } from './readingLog';
 
 const TITLES = [
@@ -69,7 +71,7 @@ const tag = (content: string) => [
   { type: 'text', content, textColor: '#FFFFFF', bgColor: '#FF7040', position: 'right-top' },
 ];
 
-function createBook(index: number, repeatCnt: number, headStart?: number): StoredBook {
+function createBook(world: World, index: number, repeatCnt: number, headStart?: number): StoredBook {
   const uid = FIRST_BOOK + index;
   const round = Math.floor(index / TITLES.length);
   const isBilingual = index % 3 !== 1;
@@ -81,8 +83,12 @@ function createBook(index: number, repeatCnt: number, headStart?: number): Store
     author: AUTHORS[index % AUTHORS.length]!,
     publisher: PUBLISHERS[index % PUBLISHERS.length]!,
     isbn: `97875000${String(10_000 + index)}`,
-    score: 6 + (index % 5),
-    commentCnt: (index * 7) % 90,
+    get score() {
+      return ratingOf(world, CommentType.book, uid).score;
+    },
+    get commentCnt() {
+      return ratingOf(world, CommentType.book, uid).commentCnt;
+    },
     repeatCnt,
     lastProgress: headStart === undefined ? 0 : (index * 17 + headStart) % 100,
     tags: index % 2 === 0 ? ['睡前', '3-6岁'] : ['双语', '互动'],
@@ -122,7 +128,7 @@ const booksOfChildren = rememberByDevice((world) => {
   const headStart = world.currentDeviceId ? headStartOf(world) : undefined;
   const readings = countReadings(readingLogOf(world));
   return Array.from({ length: BOOKS }, (_, index) =>
-    createBook(index, readings.get(FIRST_BOOK + index) ?? 0, headStart),
+    createBook(world, index, readings.get(FIRST_BOOK + index) ?? 0, headStart),
   );
 });
 
@@ -181,10 +187,8 @@ export const series = [
   bookCount: 8,
   articleId: index % 2 === 0 ? 31 : 0,
   videoUrl: '',
-  commentCnt: 12 + index,
   shareCnt: 30 * index,
   thumbCnt: 200 + index * 13,
-  score: 8.4,
   enableRecommend: index % 3 === 0,
 }));
 
@@ -194,7 +198,6 @@ export const sets = ['入园之前', '双语启蒙', '一年四季'].map((name, 
   coverUrl: samplePicture('head', name),
   bannerUrl: samplePicture('head', name),
   intro: '三个系列，二十四本书，按孩子的年龄慢慢读。',
-  score: 9,
 }));
 
 export const booksOfSeries = (books: readonly StoredBook[], uid: number) =>

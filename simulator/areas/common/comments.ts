@@ -1,124 +1,39 @@
 import { CommentApi, type CommentBody } from '@/common/api/CommentApi';
-import type { CommentMedia } from '@/domain/comments/ContentCommentEntity';
 import { ApiUtils } from '@/domain/shared/ApiUtils';
 import { commonPaths } from '@/domain/shared/commonPaths';
-import { sampleFace, samplePicture, sampleVideo } from '../../media/sampleMedia';
 import { page } from '../../server/answers';
 import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
-import { timeText } from '../../server/timeText';
-import { addressOfUpload } from '../../server/uploads';
-import { serverTime } from '../../world/clocks';
-import { booksOf } from '../books/catalogue';
-import { SAMPLE_COMMENTS } from './sampleComments';
-
-interface StoredComment {
-  uid: number;
-  canReply: boolean;
-  userName: string;
-  headImg: string;
-  score: number;
-  content: string;
-  created: string;
-  isGood: boolean;
-  isThumb: boolean;
-  thumbCnt: number;
-  commentCnt: number;
-  files: CommentMedia[];
-  ipAddress: string;
-}
-
-const PHOTOS = ['读绘本', '画画', '搭积木', '睡着了', '听故事', '郊游'];
-const FEWEST_FOR_AVERAGE = 5;
-
-/** The comments on each book, album ... They come into being when somebody first asks for them. */
-class CommentMemory {
-  private readonly comments = new Map<string, StoredComment[]>();
-
-  constructor(private readonly server: SimulatedServer) {}
-
-  of(type: string, resourceId: string): StoredComment[] {
-    const key = `${type}/${resourceId}`;
-    const known = this.comments.get(key) ?? (this.server.world.isEmpty ? [] : this.invent(Number(resourceId) || 0));
-    this.comments.set(key, known);
-    return known;
-  }
-
-  private invent(resourceId: number): StoredComment[] {
-    return SAMPLE_COMMENTS.map(({ pictures = 0, hasVideo = false, ...sample }, index) => ({
-      uid: resourceId * 100 + index + 1,
-      canReply: true,
-      headImg: sampleFace(index),
-      created: timeText(serverTime().subtract(index * 3 + 1, 'day')),
-      isGood: false,
-      isThumb: false,
-      thumbCnt: (index * 7) % 31,
-      commentCnt: (index * 3) % 8,
-      ipAddress: ['广东', '浙江', '', '四川'][index % 4] ?? '',
-      ...sample,
-      files: [
-        ...Array.from({ length: pictures }, (_, picture) => ({
-          type: 'image' as const,
-          url: samplePicture('photo', PHOTOS[(index + picture) % PHOTOS.length]!),
-        })),
-        ...(hasVideo ? [{ type: 'video' as const, url: sampleVideo(index) }] : []),
-      ],
-    }));
-  }
-
-  find(commentId: string): StoredComment | undefined {
-    return [...this.comments.values()].flat().find(({ uid }) => uid === Number(commentId));
-  }
-
-  add(type: string, resourceId: string, { score, content, file }: CommentBody): void {
-    const { user } = this.server.world;
-    this.of(type, resourceId).unshift({
-      uid: 900_000 + this.server.requests.length,
-      canReply: false,
-      userName: user?.name ?? '',
-      headImg: user?.avatarUrl || sampleFace(0),
-      score,
-      content,
-      created: timeText(),
-      isGood: false,
-      isThumb: false,
-      thumbCnt: 0,
-      commentCnt: 0,
-      files: file.map(({ type, key }) => ({ type, url: addressOfUpload(key) })),
-      ipAddress: '广东',
-    });
-  }
-}
+import { booksOf, series, sets } from '../books/catalogue';
+import { COLLECTION } from '../content/albums';
+import { findAlbum } from '../content/catalogue';
+import { planRecords } from '../edify/plans';
+import { commentMemoryOf, ratingOf, type StoredComment, summarise } from './CommentMemory';
 
 const ORDERS: Record<string, (one: StoredComment, other: StoredComment) => number> = {
   thumbCnt: (one, other) => other.thumbCnt - one.thumbCnt,
   created: (one, other) => other.created.localeCompare(one.created),
 };
 
-function summarise(comments: StoredComment[]) {
-  const total = comments.length;
-  const sum = comments.reduce((scores, { score }) => scores + score, 0);
-  return {
-    levelScores: [1, 2, 3, 4, 5].map((star) => comments.filter(({ score }) => Math.ceil(score / 2) === star).length),
-    totalComment: total,
-    avgScore: total > 0 ? Math.round((sum * 10) / total) / 10 : 0,
-    showScore: total >= FEWEST_FOR_AVERAGE,
-  };
-}
-
 const isAcceptable = ({ score, content }: CommentBody) => score > 0 && score <= 10 && content.length >= 10;
 
 /** Comments on books, albums and courses. */
 export function answerComments(server: SimulatedServer): void {
-  const memory = new CommentMemory(server);
+  const memory = commentMemoryOf(server.world);
 
   const describe = (type: string, resourceId = '') => {
-    const { avgScore: score, totalComment: commentCnt } = summarise(memory.of(type, resourceId));
     const index = Number(resourceId) || 0;
     const books = booksOf(server.world);
-    const { title, coverUrl } =
-      books.find(({ uid }) => type === 'book' && uid === index) ?? books[index % books.length]!;
-    return { uid: index, title, coverUrl, score, commentCnt, tags: ['3-6岁', '亲子'] };
+    const book = books.find(({ uid }) => uid === index) ?? books[index % books.length]!;
+    const others = [...series, ...sets, ...planRecords(server.world, undefined), COLLECTION];
+    const other = type === 'book' ? undefined : (others.find(({ uid }) => uid === index) ?? findAlbum(index));
+    return {
+      uid: index,
+      title: other?.name ?? book.title,
+      coverUrl: (other ?? book).coverUrl,
+      ...ratingOf(server.world, type, resourceId),
+      tags: ['3-6岁', '亲子'],
+    };
   };
 
   server.on(

@@ -1,10 +1,12 @@
 import { AlbumApi } from '@/content/api/AlbumApi';
 import { contentPaths } from '@/content/api/contentPaths';
+import { CommentType } from '@/framework/enums';
 import { samplePicture } from '../../media/sampleMedia';
 import { pageOf } from '../../server/answers';
 import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { headStartOf } from '../../world/headStart';
+import { ratingOf } from '../common/CommentMemory';
 import { heard } from '../guard/albums';
 import { ledgerOf } from '../store/CoinLedger';
 import { blackListOf } from './blackList';
@@ -39,11 +41,11 @@ const typeCard = (name: string, info: string, sourceType: string) => ({
   jump: { code: 'LatestCreatedAlbum', params: { sourceType } },
 });
 
-const COLLECTION = {
+export const COLLECTION = {
   uid: 1,
   name: '睡前一百夜：从摇篮曲到长故事，陪孩子安静地走进梦里',
+  coverUrl: samplePicture('head', '睡前一百夜'),
   coverMaxUrl: samplePicture('head', '睡前一百夜'),
-  score: 9.2,
   albums: catalogue.slice(0, 5),
   articleId: 31,
   saleDetail: { normalPrice: 680, originPrice: 980 },
@@ -117,6 +119,7 @@ export function answerContentAlbums(server: SimulatedServer): void {
       contentPaths.GET_ALBUM_COMBINE,
       answer(({ params: { uid } }) => ({
         ...COLLECTION,
+        ...ratingOf(world, CommentType.albumcombine, uid),
         uid,
         saleList: ledgerOf(world).owns('albumCombine', uid)
           ? []
