@@ -8,6 +8,11 @@ import { timeText } from '../../server/timeText';
 import { serverTime } from '../../world/clocks';
 import { remember } from '../../world/remember';
 import { currentDevice, type World } from '../../world/World';
+import { readingLogOf, sumUp } from '../books/readingLog';
+import { studiesOf } from '../english/studyLog';
+
+/** How many the first child has done, or how to count them for the current one. */
+type Done = number | ((world: World) => number);
 
 /** Medals of one kind: each is for a larger number of the same thing. */
 interface Series {
@@ -16,8 +21,7 @@ interface Series {
   /** What the number counts, as "个故事". */
   unit: string;
   steps: number[];
-  /** How many the first child has done. */
-  done: number;
+  done: Done;
 }
 
 interface StoredMedal {
@@ -28,13 +32,17 @@ interface StoredMedal {
   info: string;
   coverUrl: string;
   step: number;
-  done: number;
+  done: Done;
 }
+
+const countBooks = (world: World): number => sumUp(readingLogOf(world)).books;
+
+const countStudies = (world: World): number => studiesOf(world, String(world.currentBabyId)).length;
 
 const SERIES: Series[] = [
   { categoryName: '听故事', unit: '个故事', steps: [1, 10, 50, 100, 300, 1000], done: 129 },
-  { categoryName: '读绘本', unit: '本绘本', steps: [1, 10, 30, 100], done: 17 },
-  { categoryName: '学英语', unit: '个单词', steps: [10, 100, 500], done: 0 },
+  { categoryName: '读绘本', unit: '本绘本', steps: [1, 10, 30, 100], done: countBooks },
+  { categoryName: '学英语', unit: '次学习', steps: [10, 100, 500], done: countStudies },
   { categoryName: '坚持打卡', unit: '天打卡', steps: [7, 21], done: 12 },
   { categoryName: '节日', isSpecial: true, unit: '个节日', steps: [1, 2, 3, 4], done: 2 },
 ];
@@ -61,6 +69,7 @@ const FIRST_CHILD = 301;
 /** The other children have only begun, and without a device there is nothing to earn a medal with. */
 function progressOf(world: World, { done, step }: StoredMedal): number {
   if (world.isEmpty || !currentDevice(world)) return 0;
+  if (typeof done === 'function') return Math.min(1, done(world) / step);
   const own = world.currentBabyId === FIRST_CHILD ? done : Math.floor(done / 20);
   return Math.min(1, own / step);
 }
