@@ -34,14 +34,15 @@ export const listMissedCourses = (world: World) =>
         },
       ];
 
-/** What a parent should know: all of it is so. */
+/** What a parent should know: all of it is so. A device that is online takes a setting within seconds. */
 export function listNotices(world: World, deviceId = ''): Notice[] {
+  const isOnline = world.devices.some((device) => String(device.uid) === String(deviceId) && device.isOnline);
   const requests = world.isEmpty ? [] : openRequestsOf(world, deviceId);
   const notices: Notice[] = [
     {
       code: WAITING,
       name: '设置未生效',
-      count: listWaitingPlaces(world, deviceId).length,
+      count: isOnline ? 0 : listWaitingPlaces(world, deviceId).length,
       iconUrl: samplePicture('sign', '设置未生效'),
       jump: { code: 'SettingNoticeDetail', params: { code: WAITING } },
     },
