@@ -1,7 +1,7 @@
 import { createRoot } from 'react-dom/client';
 import { findEntry, getKnownRoutes } from '@/framework/entry/knownRoutes';
 import { connectHost } from '@/framework/host/Host';
-import { createSimulator } from '../createSimulator';
+import { createSimulator, type Simulator } from '../createSimulator';
 import { HomeScreen } from '../phone/HomeScreen';
 import { loadExampleParams, loadExampleScenarios } from '../phone/loadExampleParams';
 import { Phone } from '../phone/Phone';
@@ -20,6 +20,16 @@ function pressBySpace(event: KeyboardEvent): void {
   if (event.key !== ' ' || !pressed.matches('[role=switch], [role=checkbox], [role=radio], [role=tab]')) return;
   event.preventDefault();
   pressed.click();
+}
+
+/** The phone is turned, or unfolded. A keyboard only makes the window lower. */
+function followWindow({ events }: Simulator): void {
+  let width = window.innerWidth;
+  window.addEventListener('resize', () => {
+    if (window.innerWidth === width) return;
+    width = window.innerWidth;
+    events.emit('EVENT_SCREEN_CHANGE', { width, height: window.innerHeight });
+  });
 }
 
 /** Starts the app in this window: the window is the phone's screen. */
@@ -51,6 +61,7 @@ export async function startPhone(element: HTMLElement): Promise<void> {
   window.addEventListener('keydown', handleKey, { capture: true });
   window.addEventListener('keydown', pressBySpace);
   followBackButton(simulator);
+  followWindow(simulator);
   const routes = getKnownRoutes();
   // For the browser's console and the browser tour.
   Object.assign(window, { simulator, routes, loadExampleParams, loadExampleScenarios, enterScenario });
