@@ -193,7 +193,7 @@ export const dials: Samples = {
     ),
   ),
   小Vel: sample('face', 170, 207, dial('#3D4F9C', text('10:08', 85, 42, 24, colour.white) + face('happy', 85, 116, 3))),
-  新表盘: sample('new', 170, 207, dial('#E8F3FC', sign('plus-circle-fill', 50, 68, 70, colour.blue))),
+  新表盘: sample('new', 170, 207, dial('#E8F3FC', text('10:08', 85, 116, 40, colour.title))),
 };
 
 const PAGES = {

@@ -72,5 +72,5 @@ export const entrances: PictureTable = {
   'icon_device_k2pro.png': emblem((x, y, size) => device('k2', 'violet', 'happy', x, y, size), 100),
   'icon_device_y1.png': emblem((x, y, size) => device('y1', 'yellow', 'happy', x, y, size), 100),
   'icon_device_vlkd2.png': emblem((x, y, size) => device('reader', 'orange', 'happy', x, y, size), 100),
-  'icon_device_oled.png': emblem((x, y, size) => device('watch', 'blue', 'happy', x, y, size), 100),
+  'icon_device_oled.png': emblem((x, y, size) => device('reader', 'blue', 'happy', x, y, size), 100),
 };
