@@ -14,7 +14,7 @@ import type { SimulatedServer } from '../../server/SimulatedServer';
 import { timeText } from '../../server/timeText';
 import { serverTime } from '../../world/clocks';
 import { currentDevice, type World } from '../../world/World';
-import { ENGLISH_CAMP, findGroup, GOOD_NIGHT, POEMS } from '../groups/catalogue';
+import { findGroup, GOOD_NIGHT, POEMS } from '../groups/catalogue';
 import { ledgerOf } from '../store/CoinLedger';
 import { GRAMMAR_CONTENTS, GRAMMAR_POINTS, LEVEL_PROFILES, WORDS } from './sampleLevels';
 import { SAMPLE_CARDS } from './samplePageCards';
@@ -173,7 +173,7 @@ function answerRecommendations(server: SimulatedServer): void {
 const MESSAGES: [message: string, groupId: number][] = [
   ['小鹿老师 点评了糖糖的作业', POEMS],
   ['乐乐爸 赞了你的打卡', POEMS],
-  ['“21天英语启蒙打卡营”今天的课程已经更新，快带着宝贝一起完成今天的跟读练习吧', ENGLISH_CAMP],
+  ['“每天一首古诗”今天的课程已经更新，快带着宝贝一起完成今天的跟读练习吧', POEMS],
   ['外婆 回复了你：糖糖读得真好！', GOOD_NIGHT],
   ['你加入的“晚安故事接力”有3条新动态', GOOD_NIGHT],
 ];
