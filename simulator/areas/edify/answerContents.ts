@@ -111,7 +111,7 @@ export function answerContents(server: SimulatedServer): void {
           const { resources, contents } = targetOf(world, deviceId, target);
           const place = (uid: unknown) => datas.findIndex(({ resourceId }) => String(resourceId) === String(uid));
           const sorted = {
-            CONTENT_NAME: () => contents.toSorted((a, b) => a.name.localeCompare(b.name, 'zh')),
+            CONTENT_NAME: () => contents.toSorted((a, b) => a.name.localeCompare(b.name, 'zh', { numeric: true })),
             RESOURCE_ORDER_NUM: () => contents.toSorted((a, b) => place(a.resourceId) - place(b.resourceId)),
             RESOURCE_MIX: () => mix({ resources, contents }, datas),
           }[sortType];

@@ -65,14 +65,15 @@ const todayCard = (world: World, deviceId: string | undefined) => {
   const weekday = deviceTime(world, deviceId).day() + 1;
   const ceil = scheduleOfDay(world, deviceId, weekday)
     .filter(({ remindType, content }) => remindType === 'edify_course' && content.status !== 'FINISHED')
-    .map(({ uid: alarmID, hour, minutes, content }) => {
+    .map(({ uid: alarmID, hour, minutes, content, weeks }) => {
       const time = serverTime().hour(hour).minute(minutes).format('HH:mm');
       const course = coursesOf(world, deviceId).list.find(({ uid }) => uid === content.uid);
+      const slot = weeks.find((each) => each.hour === hour && each.minutes === minutes);
       return {
         albumId: course?.sourceId,
         name: content.name,
         start: toCellStart(hour * 3600 + minutes * 60),
-        duration: 1800,
+        duration: slot?.duration ?? 1800,
         info: `已学${course?.learnDays ?? 0}天`,
         jump: {
           code: 'EdifyLessonNew',
@@ -102,7 +103,7 @@ const homeCards = (world: World, deviceId: string | undefined) => {
     {
       type: 'cardStyle_2',
       ceil: [
-        entry('课程', 'EdifyAddList', { edifyType: 'EDIFY_ADDLIST_COURSE' }),
+        older ? entry('课程', 'EdifyAddList', { edifyType: 'EDIFY_ADDLIST_COURSE' }) : entry('课程', 'EdifyCourseList'),
         entry('专辑', 'EdifyAddList', { edifyType: 'EDIFY_ADDLIST_ALBUM' }),
         older ? entry('周课表', 'EdifyTable') : entry('周课表', 'EdifyTableNew'),
         entry('历史', 'EdifyHistory'),
