@@ -104,7 +104,7 @@ test('the lists below have a point that was still being added when the parent we
 test('a hear-read report is opened and saved as a picture', async () => {
   const { phone } = await openScreen('KnowledgeHome');
   await tap('听写跟读');
-  await tap('I can see the bus.');
+  await tap('I can read the word bus.');
   expect(screen.getByText('报告周期:12月31日-01月05日')).toBeTruthy();
   await tap('分享');
   // It asks by itself where to.
@@ -161,11 +161,14 @@ test('hear-read records are deleted under the names that the list has', async ()
   const simulator = await openScreen('KnowledgeHearReadList', { name: '听写跟读' });
   await tap('管理');
   await tap('确定删除');
-  await choose('I can see the bus.');
+  await choose('I can read the word bus.');
   await tap('确定删除');
   await tap('确定');
   expect(simulator.phone.toasts).toEqual(['还未选中任何知识点哦！']);
-  expect([screen.queryByText('I can see the bus.'), screen.getByText('class')]).toEqual([null, expect.anything()]);
+  expect([screen.queryByText('I can read the word bus.'), screen.getByText('class')]).toEqual([
+    null,
+    expect.anything(),
+  ]);
 });
 
 test.each([

@@ -90,11 +90,14 @@ const describeDay = (questions: readonly Question[]) => ({
 });
 
 function describeReport(world: World, date = '') {
-  const daysUntil = (count: number) =>
-    Array.from({ length: count }, (_, ago) => serverTime(date).subtract(ago, 'day').format('YYYY-MM-DD'));
+  const daysUntil = (count: number, last = serverTime(date)) =>
+    Array.from({ length: count }, (_, ago) => last.subtract(ago, 'day').format('YYYY-MM-DD'));
   const week = daysUntil(7).reverse();
   const latest = week.flatMap((day) => questionsOf(world, day));
-  const all = daysUntil(DAYS + (headStartOf(world) ?? 0)).flatMap((day) => questionsOf(world, day));
+  const isToCome = serverTime(date).isAfter(serverTime());
+  const all = daysUntil(DAYS + (headStartOf(world) ?? 0), isToCome ? serverTime() : undefined).flatMap((day) =>
+    questionsOf(world, day),
+  );
   const chart = (title: string, unit: string, valueOf: (questions: Question[]) => number) => ({
     title,
     items: latest.length > 0 ? week.map((day) => figure(day.slice(5), valueOf(questionsOf(world, day)), unit)) : [],

@@ -63,8 +63,8 @@ const createPoints = (headStart: number): StoredPoint[] =>
 const createReadings = (headStart: number): StoredReading[] =>
   pickWords(5 + headStart, READINGS - headStart).map(({ word, translate }, index) => ({
     uid: FIRST_READING + index,
-    text: index % 2 ? word : `I can see the ${word}.`,
-    translate: index % 2 ? translate : `我能看见${translate}。`,
+    text: index % 2 ? word : `I can read the word ${word}.`,
+    translate: index % 2 ? translate : `我会读“${translate}”这个词。`,
     name: SOURCES[index % 2]!,
     isRead: true,
     status: index % 5 === 0 ? 1 : 0,

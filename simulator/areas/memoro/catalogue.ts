@@ -116,8 +116,8 @@ interface Knowledge {
 
 function describeWord(kind: string, { word, translate, imageUrl }: ReturnType<typeof pickWords>[number]): Knowledge {
   const texts: Record<string, [string, string]> = {
-    短语: [`a little ${word}`, `一点${translate}`],
-    句型: [`I can see the ${word}.`, `我能看见${translate}。`],
+    短语: [`the word ${word}`, `“${translate}”这个词`],
+    句型: [`I can read the word ${word}.`, `我会读“${translate}”这个词。`],
   };
   const [content, meaning] = texts[kind] ?? [word, translate];
   return { content, translate: meaning, imageUrl, hasSound: true };
