@@ -36,7 +36,7 @@ export const listMissedCourses = (world: World) =>
 
 /** What a parent should know: all of it is so. A device that is online takes a setting within seconds. */
 export function listNotices(world: World, deviceId = ''): Notice[] {
-  const isOnline = world.devices.some((device) => String(device.uid) === String(deviceId) && device.isOnline);
+  const isOnline = world.devices.some((device) => String(device.uid) === deviceId && device.isOnline);
   const requests = world.isEmpty ? [] : openRequestsOf(world, deviceId);
   const notices: Notice[] = [
     {
