@@ -2,6 +2,7 @@ import { PhoneApi } from '@/domain/devicePhone/PhoneApi';
 import { phonePaths } from '@/domain/devicePhone/phonePaths';
 import { answer, answerTo } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
+import { deviceTime } from '../../world/clocks';
 import { headStartOf } from '../../world/headStart';
 import { rememberByDevice } from '../../world/remember';
 import { currentBaby, currentDevice, type World } from '../../world/World';
@@ -28,6 +29,7 @@ const guardsOf = rememberByDevice((world, babyId) => {
 /** The guard of a child's way to school. */
 export const schoolGuardOf = (world: World, babyId: number | string = world.currentBabyId) => guardsOf(world, babyId);
 
+/** On a day with school, the newest first. */
 const NOTICES = [
   { noticeTime: '16:34', event: '已离开学校' },
   { noticeTime: '13:46', event: '已到达学校' },
@@ -42,9 +44,16 @@ export function answerSchoolGuard(server: SimulatedServer): void {
       phonePaths.GET_TODAY_GUARD_INFO,
       answerTo(PhoneApi.getTodayGuardInfo, ({ query, world }) => {
         const guard = schoolGuardOf(world, query.babyId);
-        const notices = guard.enable && currentDevice(world) ? NOTICES : [];
+        const now = deviceTime(world, world.currentDeviceId);
+        const isSchoolDay = guard.weekDays?.includes(now.day());
+        const notices = guard.enable && currentDevice(world) && isSchoolDay ? NOTICES : [];
         const { name } = currentBaby(world) ?? {};
-        return { ...guard, notices: notices.map(({ noticeTime, event }) => ({ noticeTime, msg: `${name}${event}` })) };
+        return {
+          ...guard,
+          notices: notices
+            .filter(({ noticeTime }) => noticeTime <= now.format('HH:mm'))
+            .map(({ noticeTime, event }) => ({ noticeTime, msg: `${name}${event}` })),
+        };
       }),
     )
     .on(
