@@ -112,6 +112,8 @@ export function createAccountCalls(simulation: Simulation): AccountCalls {
     setBabyId: (babyId) => {
       chooseBaby(world, babyId);
       notifyChange();
+      // The home screen may be all that is left to see.
+      phone.change({});
     },
     // The host has read them from the server itself.
     setFamilies: () => {},
