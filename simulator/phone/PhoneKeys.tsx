@@ -1,8 +1,10 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { KEEPS_FINGER } from '@/widgets/basic/keepsFinger';
 import { pressBack } from './pressBack';
 import { usePhoneScreen, useSimulator } from './SimulatorContext';
 
 const HOME = '回到手机主屏幕';
+const HOME_BAR_HEIGHT = 18;
 
 /** The way out of pages that have no back button, because the real host shows them beside its own tabs. */
 export function PhoneKeys() {
@@ -16,7 +18,16 @@ export function PhoneKeys() {
   const { platform, phone } = simulator.host;
   if (platform === 'ios') {
     return (
-      <Pressable accessibilityRole="button" accessibilityLabel={HOME} style={styles.homeBar} onPress={goHome}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={HOME}
+        style={styles.homeBar}
+        onPress={goHome}
+        // It is also swiped up.
+        onTouchEnd={({ nativeEvent: { changedTouches } }) => {
+          if (changedTouches[0]!.pageY < phone.screen.getWindowSize().height - HOME_BAR_HEIGHT) goHome();
+        }}
+      >
         <View style={styles.homeLine} />
       </Pressable>
     );
@@ -44,7 +55,15 @@ export function PhoneKeys() {
 const INK = '#26323FB3';
 
 const styles = StyleSheet.create({
-  homeBar: { position: 'absolute', bottom: 0, alignSelf: 'center', width: 150, height: 18, alignItems: 'center' },
+  homeBar: {
+    ...KEEPS_FINGER,
+    position: 'absolute',
+    bottom: 0,
+    alignSelf: 'center',
+    width: 150,
+    height: HOME_BAR_HEIGHT,
+    alignItems: 'center',
+  },
   homeLine: { width: 130, height: 5, marginTop: 6, borderRadius: 3, backgroundColor: INK },
   keys: { position: 'absolute', left: 0, right: 0, bottom: 0, flexDirection: 'row', backgroundColor: '#FFFFFFB3' },
   key: { flex: 1, alignItems: 'center', justifyContent: 'center' },
