@@ -49,11 +49,6 @@ export class FamilyListEntity extends Entity {
     return userId !== 0 && this.admin?.userId === userId;
   }
 
-  /** Who belongs to the family already. */
-  get admitted(): FamilyMemberEntity[] {
-    return this.members.filter(({ isApplicant }) => !isApplicant);
-  }
-
   get isFull(): boolean {
     return this.members.length >= this.memberLimitCnt;
   }

@@ -332,9 +332,9 @@ describe('babies and devices', () => {
     expect(simulator.world.currentBabyId).toBe(304);
   });
 
-  test('who has only asked to join is none of the family yet', async () => {
+  test('who asks to join is counted, as the list of the family shows him', async () => {
     await openScreen('AccountFamilyCircle', {}, { scenario: 'join-request' });
-    expect(screen.getAllByText('查看所有家人(2个)')).toHaveLength(1);
+    expect(screen.getAllByText('查看所有家人(3个)')).toHaveLength(2);
   });
 
   test('limits close the ways to add more', async () => {

@@ -68,7 +68,7 @@ export function FamilyCard(props: FamilyCardProps) {
         <Text numberOfLines={1} ellipsizeMode="middle" style={styles.familyName}>
           {family.title}
         </Text>
-        <Text style={ViewProps.TEXT_NOTE}>查看所有家人({family.admitted.length}个)</Text>
+        <Text style={ViewProps.TEXT_NOTE}>查看所有家人({family.members.length}个)</Text>
         <ImageView source={G_IMAGE('icon_arrow_right.png')} style={styles.arrow} />
       </Button>
       {family.uniformBabies.map(renderBigBaby)}
