@@ -17,22 +17,27 @@ export function createGuideManager({ world, phone, emit }: Simulation): GuideMan
     else onNone();
   }
 
+  function end(uid: number | string): void {
+    completed.add(uid);
+    prepared.delete(uid);
+    phone.change({ guide: null });
+  }
+
   return {
     checkGuidePrecondition: async (guideId) => Object.values(await listGuides()).includes(guideId),
     prepareGuide: (guideId) => void prepared.add(guideId),
     executeNoviceGuide: (pageCode, _options, onGuide, onNone) =>
       void run(pageCode, (uid) => onGuide({ guide: { uid } }), onNone),
-    showGuideView: (_guide, steps, onDone) => phone.change({ guide: { steps, onDone } }),
+    showGuideView: ({ guide: { uid } }, steps, onDone) =>
+      phone.change({ guide: { steps, onDone, onSkip: () => end(uid) } }),
     showCompleteGuideView({ guide: { uid } }) {
-      completed.add(uid);
-      prepared.delete(uid);
+      end(uid);
       void import('../areas/store/tasks').then(({ finishGuide }) => {
         const data = finishGuide(world, uid);
         if (!data) return;
         emit('handleMissionScoreTaskCompleteResult', { data });
         emit('MissionScoreTaskCompleteEvent', {});
       });
-      phone.change({ guide: null });
       phone.showToast('你已经学会啦！');
     },
     interruptGuide: () => phone.change({ guide: null }),

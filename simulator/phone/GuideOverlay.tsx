@@ -33,7 +33,7 @@ export function GuideOverlay() {
         <Text style={styles.hintText}>{isAbove ? '点这里 ↓' : '点这里 ↑'}</Text>
       </Pressable>
       {step.closePosition !== 'hidden' && (
-        <Pressable accessibilityRole="button" style={styles.close} onPress={() => phone.change({ guide: null })}>
+        <Pressable accessibilityRole="button" style={styles.close} onPress={guide.onSkip}>
           <Text style={styles.closeText}>跳过</Text>
         </Pressable>
       )}

@@ -32,6 +32,7 @@ interface PhoneDialog {
 interface PhoneGuide {
   steps: readonly GuideStep[];
   onDone: () => void;
+  onSkip: () => void;
 }
 
 export interface PhoneScreen {
