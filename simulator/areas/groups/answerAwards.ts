@@ -118,11 +118,13 @@ function describeRanking(world: World, member: Member) {
     avatarUrl: sampleFace(index),
     days: Math.max(1, member.group.totalDays - Math.floor(index / 2)),
   }));
-  const memberInfos = [...others, own]
-    .sort((one, other) => other.days - one.days)
-    .map(({ days, ...child }, index) => ({ ...child, info: `已打卡${days}天`, rank: index + 1 }));
-  const selfInfo = memberInfos.find(({ name }) => name === own.name);
-  return { selfInfo, memberInfos: world.isEmpty ? [] : memberInfos };
+  const children = [...others, own].sort((one, other) => other.days - one.days);
+  const memberInfos = children.map(({ days, ...child }, index) => ({
+    ...child,
+    info: `已打卡${days}天`,
+    rank: index + 1,
+  }));
+  return { selfInfo: memberInfos[children.indexOf(own)], memberInfos: world.isEmpty ? [] : memberInfos };
 }
 
 /** Award plans, awards to claim, and the ranking. */
