@@ -90,14 +90,14 @@ const describeDay = (questions: readonly Question[]) => ({
 });
 
 function describeReport(world: World, date = '') {
-  const daysUntil = (count: number, last = serverTime(date)) =>
+  const today = serverTime();
+  const chosen = serverTime(date);
+  const daysUntil = (last: typeof today, count: number) =>
     Array.from({ length: count }, (_, ago) => last.subtract(ago, 'day').format('YYYY-MM-DD'));
-  const week = daysUntil(7).reverse();
+  const week = daysUntil(chosen, 7).reverse();
   const latest = week.flatMap((day) => questionsOf(world, day));
-  const isToCome = serverTime(date).isAfter(serverTime());
-  const all = daysUntil(DAYS + (headStartOf(world) ?? 0), isToCome ? serverTime() : undefined).flatMap((day) =>
-    questionsOf(world, day),
-  );
+  const soFar = daysUntil(chosen.isAfter(today) ? today : chosen, DAYS + (headStartOf(world) ?? 0));
+  const all = soFar.flatMap((day) => questionsOf(world, day));
   const chart = (title: string, unit: string, valueOf: (questions: Question[]) => number) => ({
     title,
     items: latest.length > 0 ? week.map((day) => figure(day.slice(5), valueOf(questionsOf(world, day)), unit)) : [],
