@@ -14,7 +14,7 @@ test.each([
     family = describeFamily(world, world.families[0]!);
   };
   const { phone } = await openScreen(below, {}, { scenario: 'join-request', prepare });
-  expect(screen.getAllByText(old)[0]).toBeOnTheScreen();
+  expect([screen.getAllByText(old)[0], screen.queryByText(changed)]).toEqual([expect.anything(), null]);
   await settle(() => phone.openEntry('account', above, { family }));
   await tap(button);
   await settle(() => phone.close());
