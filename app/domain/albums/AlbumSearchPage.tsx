@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ViewProps } from '@/framework';
+import { Page } from '@/widgets/basic/Page';
 import { PListView, type PListViewProps } from '@/widgets/lists/PListView';
 import { SearchInputBar } from '@/widgets/search/SearchInputBar';
 import type { Album } from './AlbumEntity';
@@ -17,7 +18,7 @@ interface AlbumSearchPageProps extends PListViewProps<Album> {
 export function AlbumSearchPage({ placeholder, onSearch, onClose, bottom, ...list }: AlbumSearchPageProps) {
   const [text, setText] = useState('');
   return (
-    <View style={styles.page}>
+    <Page isFixed style={styles.page} bottom={bottom}>
       <SearchInputBar
         autoFocus
         showBottom
@@ -29,8 +30,7 @@ export function AlbumSearchPage({ placeholder, onSearch, onClose, bottom, ...lis
         onPressCancel={onClose}
       />
       <PListView {...list} />
-      {bottom}
-    </View>
+    </Page>
   );
 }
 

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { type BaseController, BasePageView, ViewProps } from '@/framework';
+import { Page } from '@/widgets/basic/Page';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
 import { ScrollableTabView } from '@/widgets/tabs/ScrollableTabView';
 import type { ChipEntity } from '../../records/ChipEntity';
@@ -54,7 +55,7 @@ export class AccountMyAwardView extends BasePageView<unknown, MyAwardEvents, MyA
 
   override renderChildren(): ReactNode {
     return (
-      <View style={styles.page}>
+      <Page isFixed style={styles.page}>
         <ScrollableTabView
           style={styles.tabs}
           onChangeTab={this.changeTab}
@@ -82,13 +83,13 @@ export class AccountMyAwardView extends BasePageView<unknown, MyAwardEvents, MyA
             onCellPress={(chip) => this.emit('onChipCellPress', chip)}
           />
         </ScrollableTabView>
-      </View>
+      </Page>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, paddingTop: G_STATUS_HEIGHT, backgroundColor: ViewProps.BG_COLOR_2 },
+  page: { marginTop: 0, paddingTop: G_STATUS_HEIGHT, backgroundColor: ViewProps.BG_COLOR_2 },
   tabs: { backgroundColor: ViewProps.COLOR_BG },
   dialog: { justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.7)' },
 });

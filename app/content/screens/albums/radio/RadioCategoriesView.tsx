@@ -8,6 +8,7 @@ import { Button } from '@/widgets/basic/Button';
 import { Empty } from '@/widgets/basic/Empty';
 import { GroupNetErrorView } from '@/widgets/basic/GroupNetErrorView';
 import { ImageView } from '@/widgets/basic/ImageView';
+import { Page } from '@/widgets/basic/Page';
 import { LoadingCover } from '@/widgets/lists/LoadingView';
 import { Tabbar } from '@/widgets/tabs/Tabbar';
 import { type FullTabBarRecord, TabView } from '@/widgets/tabs/TabView';
@@ -86,7 +87,7 @@ export class RadioCategoriesView extends BasePageView<
     const { categories, status, categoryPosition } = this.state;
     if (status !== 'loading' && categories.length > 0) {
       return (
-        <View style={styles.page}>
+        <Page isFixed style={styles.page}>
           <TabView
             tabs={categories}
             initialPage={categoryPosition}
@@ -95,24 +96,24 @@ export class RadioCategoriesView extends BasePageView<
             onChangeTab={(_from, to) => this.emit('onChangeTab', categories[to]?.uid ?? 0)}
             renderScene={({ item, index }) => this.renderCategory(item, index)}
           />
-        </View>
+        </Page>
       );
     }
     return (
-      <View style={styles.page}>
+      <Page isFixed style={styles.page}>
         {this.renderBar()}
         <View style={styles.area}>
           {status === 'loading' && <LoadingCover />}
           {status === 'failed' && <GroupNetErrorView onReloadPress={() => this.emit('onReloadPress')} />}
           {status === 'ready' && <Empty text="哎，暂无数据" />}
         </View>
-      </View>
+      </Page>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, paddingTop: G_STATUS_HEIGHT, backgroundColor: ViewProps.BG_COLOR_2 },
+  page: { marginTop: 0, paddingTop: G_STATUS_HEIGHT, backgroundColor: ViewProps.BG_COLOR_2 },
   area: { flex: 1 },
   bar: {
     height: BAR_HEIGHT,

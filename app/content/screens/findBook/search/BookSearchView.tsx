@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { BasePageView, Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
+import { Page } from '@/widgets/basic/Page';
 import { SectionTitle } from '@/widgets/basic/SectionTitle';
 import type { BookRecord } from '@/widgets/books/BookRecord';
 import { BookWaterfall } from '@/widgets/books/BookWaterfall';
@@ -86,7 +87,7 @@ export class BookSearchView extends BasePageView<object, BookSearchEvents, BookS
   override renderChildren(): ReactNode {
     const { searchText, found } = this.state;
     return (
-      <View style={styles.page}>
+      <Page isFixed style={styles.page}>
         <SearchInputBar
           showBottom
           showBackButton={false}
@@ -115,7 +116,7 @@ export class BookSearchView extends BasePageView<object, BookSearchEvents, BookS
         ) : (
           this.renderPanel()
         )}
-      </View>
+      </Page>
     );
   }
 }

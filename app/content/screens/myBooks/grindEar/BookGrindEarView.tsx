@@ -6,6 +6,7 @@ import { Button } from '@/widgets/basic/Button';
 import { Empty } from '@/widgets/basic/Empty';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
+import { Page } from '@/widgets/basic/Page';
 import type { BookRecord } from '@/widgets/books/BookRecord';
 import { RowSelection } from '@/widgets/flows/RowSelection';
 import { NOTHING_LOADED, type PagedRows } from '@/widgets/lists/PagedList';
@@ -97,10 +98,24 @@ export class BookGrindEarView extends ListPageView<HeardBook, object, GrindEarEv
     );
   }
 
+  private renderBottom(): ReactNode {
+    const { mode, selected } = this.state;
+    return (
+      <BottomBar>
+        <NButton
+          disabledCanClick
+          disabled={selected.count === 0}
+          text={mode === 'collect' ? '收藏' : '推送Velko播放'}
+          onPress={() => this.emit('onPressBottom', selected.ids, mode === 'collect')}
+        />
+      </BottomBar>
+    );
+  }
+
   override renderChildren(): ReactNode {
     const { mode, selected } = this.state;
     return (
-      <View style={styles.page}>
+      <Page isFixed style={styles.page} bottom={mode && this.renderBottom()}>
         {this.renderBar()}
         {this.renderHeader()}
         <PListView
@@ -120,23 +135,13 @@ export class BookGrindEarView extends ListPageView<HeardBook, object, GrindEarEv
             />
           )}
         />
-        {mode && (
-          <BottomBar>
-            <NButton
-              disabledCanClick
-              disabled={selected.count === 0}
-              text={mode === 'collect' ? '收藏' : '推送Velko播放'}
-              onPress={() => this.emit('onPressBottom', selected.ids, mode === 'collect')}
-            />
-          </BottomBar>
-        )}
-      </View>
+      </Page>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, paddingTop: G_STATUS_HEIGHT, backgroundColor: ViewProps.BG_COLOR_2 },
+  page: { marginTop: 0, paddingTop: G_STATUS_HEIGHT, backgroundColor: ViewProps.BG_COLOR_2 },
   bar: { height: G_NAVBAR_HEIGHT, flexDirection: 'row', alignItems: 'center' },
   side: { width: 76, height: G_NAVBAR_HEIGHT, alignItems: 'center', justifyContent: 'center' },
   back: { width: 8, height: 16 },

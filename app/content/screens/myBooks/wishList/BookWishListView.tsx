@@ -5,6 +5,7 @@ import { BottomBar } from '@/widgets/basic/BottomBar';
 import { Button } from '@/widgets/basic/Button';
 import { ImageView } from '@/widgets/basic/ImageView';
 import { NButton } from '@/widgets/basic/NButton';
+import { Page } from '@/widgets/basic/Page';
 import type { BookRecord } from '@/widgets/books/BookRecord';
 import { BookWaterfall } from '@/widgets/books/BookWaterfall';
 import { RowSelection } from '@/widgets/flows/RowSelection';
@@ -79,10 +80,18 @@ export class BookWishListView extends ListPageView<
     );
   }
 
+  private renderBottom(): ReactNode {
+    return (
+      <BottomBar>
+        <NButton text="移出心愿单" onPress={this.remove} />
+      </BottomBar>
+    );
+  }
+
   override renderChildren(): ReactNode {
     const { isEdit, ticked } = this.state;
     return (
-      <View style={styles.page}>
+      <Page isFixed style={styles.page} bottom={isEdit && this.renderBottom()}>
         {this.renderBar()}
         <BookWaterfall
           {...this.list}
@@ -91,18 +100,13 @@ export class BookWishListView extends ListPageView<
           onPress={(book) => this.emit('onPressBook', book)}
           onLoadMore={() => this.emit('handleOnLoadMore')}
         />
-        {isEdit && (
-          <BottomBar>
-            <NButton text="移出心愿单" onPress={this.remove} />
-          </BottomBar>
-        )}
-      </View>
+      </Page>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, paddingTop: G_STATUS_HEIGHT, backgroundColor: ViewProps.BG_COLOR_2 },
+  page: { marginTop: 0, paddingTop: G_STATUS_HEIGHT, backgroundColor: ViewProps.BG_COLOR_2 },
   bar: {
     height: G_NAVBAR_HEIGHT,
     flexDirection: 'row',

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ViewProps } from '@/framework';
+import { Page } from '@/widgets/basic/Page';
 import { NOTHING_SEARCHED } from '@/widgets/flows/KeywordSearch';
 import { PListView } from '@/widgets/lists/PListView';
 import { ListPageView, type ListState } from '@/widgets/pages/ListPageView';
@@ -29,7 +30,7 @@ export class MemoryCourseSearchView extends ListPageView<
   override renderChildren(): ReactNode {
     const { text } = this.state;
     return (
-      <View style={styles.page}>
+      <Page isFixed style={styles.page}>
         <SearchInputBar
           autoFocus
           showBottom
@@ -48,12 +49,12 @@ export class MemoryCourseSearchView extends ListPageView<
             <MemoryCourseCell showRightArrow data={item} onPressItem={() => this.emit('onPressItem', item)} />
           )}
         />
-      </View>
+      </Page>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, paddingTop: G_STATUS_HEIGHT, backgroundColor: ViewProps.BG_COLOR_2 },
+  page: { marginTop: 0, paddingTop: G_STATUS_HEIGHT, backgroundColor: ViewProps.BG_COLOR_2 },
   list: { backgroundColor: ViewProps.COLOR_BG },
 });
