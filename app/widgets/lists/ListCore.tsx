@@ -178,8 +178,7 @@ export class ListCore extends Component<ListCoreProps, { height: number }> {
     if (status === 'loadingMore' || (hasMore && loadsAhead)) {
       return renderLoadingMore ? renderLoadingMore() : <LoadingMoreFooter color={this.props.loadingColor} />;
     }
-    // The last row so far stands above the phone's own bar, too.
-    if (hasMore) return onLoadMore && <></>;
+    if (hasMore) return null;
     return renderNoMoreData ? renderNoMoreData() : <NoMoreFooter />;
   }
 
@@ -231,7 +230,7 @@ export class ListCore extends Component<ListCoreProps, { height: number }> {
         ListEmptyComponent={this.renderInstead()}
         {...(platform as PlatformProps)}
         refreshControl={(platform as PlatformProps).refreshControl ?? refreshControl}
-        ListFooterComponent={<ListEnd>{end as ReactNode}</ListEnd>}
+        ListFooterComponent={this.props.count > 0 || end ? <ListEnd>{end as ReactNode}</ListEnd> : undefined}
         renderItem={this.renderRow}
       />
     );

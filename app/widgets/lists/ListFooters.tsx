@@ -4,11 +4,10 @@ import { Text, ViewProps } from '@/framework';
 import { Button } from '@/widgets/basic/Button';
 import { CoveredEnd } from '@/widgets/basic/Page';
 
-/** Keeps what ends a list above the phone's own bar. */
-export function ListEnd({ children }: { children: ReactNode }) {
-  const paddingBottom = useContext(CoveredEnd);
-  return children && <View style={{ paddingBottom }}>{children}</View>;
-}
+/** Keeps what ends a list above the phone's own bar, be it only the last row. */
+export const ListEnd = ({ children }: { children: ReactNode }) => (
+  <View style={{ paddingBottom: useContext(CoveredEnd) }}>{children}</View>
+);
 
 export function LoadingMoreFooter({ color = ViewProps.COLOR_SUBTITLE }: { color?: string }) {
   return (

@@ -113,7 +113,7 @@ export function PListView<Row>(given: PListViewProps<Row>) {
       loadsAhead
       loadingColor="#000"
       renderLoadingMore={renderLoadingMore}
-      renderNoMoreData={renderNoMoreData ?? (hideBottomView ? () => <></> : undefined)}
+      renderNoMoreData={renderNoMoreData ?? (hideBottomView ? () => null : undefined)}
       refreshing={refreshing}
       onRefresh={onRefresh}
       progressViewOffset={progressViewOffset}

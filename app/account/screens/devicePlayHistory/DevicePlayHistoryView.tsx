@@ -164,7 +164,7 @@ const CARD = { marginHorizontal: ViewProps.SPACE, backgroundColor: ViewProps.BG_
 
 const styles = StyleSheet.create({
   days: { flex: 1 },
-  list: { paddingBottom: 20 + G_IOS_IPHONEX_MARGIN_BOTTOM },
+  list: { paddingBottom: 20 },
   header: {
     ...CARD,
     height: 50,

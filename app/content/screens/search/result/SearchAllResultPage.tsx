@@ -30,7 +30,6 @@ export function SearchAllResultPage({ overview, ...props }: SearchAllResultPageP
       stickySectionHeadersEnabled
       paged={{ status, hasMore: true }}
       sections={value?.sections ?? []}
-      contentContainerStyle={styles.list}
       onPressReload={props.onPressReload}
       renderEmptyComponent={() => <Empty text={NOTHING_FOUND} />}
       renderSectionHeader={({ section: { title, type } }) =>
@@ -67,7 +66,6 @@ export function SearchAllResultPage({ overview, ...props }: SearchAllResultPageP
 }
 
 const styles = StyleSheet.create({
-  list: { paddingBottom: G_IOS_IPHONEX_MARGIN_BOTTOM },
   header: { paddingBottom: 6, backgroundColor: ViewProps.BG_COLOR_2 },
   gap: { height: 8, backgroundColor: ViewProps.COLOR_BG },
 });

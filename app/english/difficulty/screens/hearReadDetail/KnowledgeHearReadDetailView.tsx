@@ -52,5 +52,5 @@ export class KnowledgeHearReadDetailView extends ValuePageView<
 const styles = StyleSheet.create({
   ground: { backgroundColor: REPORT_COLOR },
   list: { paddingHorizontal: 15 },
-  end: { paddingBottom: 15 + G_IOS_IPHONEX_MARGIN_BOTTOM },
+  end: { paddingBottom: 15 },
 });

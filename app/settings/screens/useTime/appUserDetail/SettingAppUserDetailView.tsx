@@ -120,5 +120,5 @@ const styles = StyleSheet.create({
   offlinePicture: { width: 20, height: 20, marginRight: ViewProps.SPACE_SMALL },
   offlineText: { flex: 1, fontSize: 13, lineHeight: 19, color: '#FF5454' },
   group: { paddingHorizontal: ViewProps.SPACE, backgroundColor: 'transparent' },
-  list: { paddingBottom: ViewProps.SPACE + G_IOS_IPHONEX_MARGIN_BOTTOM },
+  list: { paddingBottom: ViewProps.SPACE },
 });
