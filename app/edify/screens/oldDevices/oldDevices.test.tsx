@@ -369,6 +369,16 @@ test('an album stays in the week when each parent takes out one of its two times
   expect([times(), simulator.phone.toasts]).toEqual([new Set(['06:00']), ['请先添加熏陶时间日期']]);
 });
 
+test('a time that both parents move stays where the first has put it, and the page says so', async () => {
+  const prepare = (simulator: Simulator) => void tableWith([8, 10])(simulator);
+  const simulator = await openScreen('EdifyAlbumDetail', { uid: 61 }, { ...OLD, prepare });
+  for (const button of ['08:00-08:30', '12:00，30分钟']) await tap(button);
+  const times = tableWith([9, 10])(simulator);
+  await tap('保存');
+  expect([times(), simulator.phone.toasts]).toEqual([new Set(['09:00', '10:00']), ['该内容已被修改或删除']]);
+  expect(screen.getByText('09:00-09:30')).toBeOnTheScreen();
+});
+
 test.each([
   'America/New_York',
   // On its clock, which is that of UTC, an hour has the same form as one that was once written in UTC.

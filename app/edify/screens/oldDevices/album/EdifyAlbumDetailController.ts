@@ -5,7 +5,7 @@ import type { TimeSlot, TimetableCell } from '@/domain/weekPlan/TimetableCell';
 import { BaseController, DApplication, type Failure, LoadedValue, type RefreshesOpener } from '@/framework';
 import { VLKNativePlugin } from '@/framework/host';
 import { keepName } from '@/framework/http/inNameOf';
-import { mergeEntries } from '@/framework/loading/entries';
+import { ENTRY_GONE, mergeEntries } from '@/framework/loading/entries';
 import { type Id, isSameId } from '@/framework/records/Id';
 import { askToLeave } from '@/widgets/flows/askToLeave';
 import { callOnce } from '@/widgets/flows/callOnce';
@@ -41,14 +41,30 @@ const TRACKS_A_PAGE = 10;
 
 const keyOfCell = ({ day, start, duration }: TimetableCell): string => [day, start, duration].join();
 
+/** An album's times as they were, and as the parent wants them. */
+interface ChangedTimes {
+  before: TimetableCell[];
+  wanted: TimetableCell[];
+}
+
+const changeTimes = (own: TimetableCell[], { before, wanted }: ChangedTimes): TimetableCell[] =>
+  mergeEntries(own, before, wanted, keyOfCell);
+
+/** A time that was changed or taken out here has been changed by the other parent, too: it is gone, and another has come. */
+function isClash(own: TimetableCell[], { before, wanted }: ChangedTimes): boolean {
+  const lacks = (cells: TimetableCell[]) => (cell: TimetableCell) =>
+    cells.every((each) => keyOfCell(each) !== keyOfCell(cell));
+  return before.filter(lacks(wanted)).some(lacks(own)) && own.some(lacks([...before, ...wanted]));
+}
+
 /** How an older device plays an album, and when. Changes are saved together. */
 export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams, EdifyAlbumDetailView> {
   override readonly whenSwitched = 'close';
   private readonly deviceEdifyId = this.getParams().uid ?? 0;
   private isGuided = false;
   private changes: Partial<AlgorithmModel> = {};
-  /** Puts what the parent has changed into the album's times as they are by now. Nothing while they are as on the device. */
-  private changeTimes: ((own: TimetableCell[]) => TimetableCell[]) | undefined;
+  /** Nothing while they are as on the device. */
+  private times: ChangedTimes | undefined;
   /** The time that stands on the host's page, as it is shown here. */
   private openedTime = '';
   private readonly table = loadTimetable(this, () => this.show());
@@ -90,9 +106,8 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
     onTimesChosen(this, ({ index, data }) => {
       const { albumId: uid = 0, name = '' } = this.detail.value ?? {};
       const times = { index: index < 0 ? index : this.findOpened(), data };
-      const { ownCells } = this;
       const wanted = EdifyUtil.toAdjustCells(this.slots, times, { uid, name })?.flatMap(({ cells }) => cells);
-      if (wanted) this.changeTimes = (own) => mergeEntries(own, ownCells, wanted, keyOfCell);
+      if (wanted) this.times = { before: this.ownCells, wanted };
       this.show();
     });
     this.loadAll();
@@ -127,7 +142,7 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
   };
 
   private get isChanged(): boolean {
-    return this.changeTimes !== undefined || Object.keys(this.changes).length > 0;
+    return this.times !== undefined || Object.keys(this.changes).length > 0;
   }
 
   /** With what the parent has changed. */
@@ -147,7 +162,7 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
 
   /** With what the parent has changed. */
   private get wantedCells(): TimetableCell[] {
-    return this.changeTimes?.(this.ownCells) ?? this.ownCells;
+    return this.times ? changeTimes(this.ownCells, this.times) : this.ownCells;
   }
 
   private get slots(): TimeSlot[] {
@@ -203,7 +218,7 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
       DApplication.showToast('请先添加熏陶时间日期');
       return;
     }
-    if (this.changeTimes && !(await this.saveTimes(this.changeTimes))) return;
+    if (this.times && !(await this.saveTimes(this.times))) return;
     if (Object.keys(this.changes).length > 0 && !(await callOnce(this, () => this.saveSettings()))) return;
     DApplication.showToast('修改成功!');
     this.emitCallbackListener('refreshCallback', {});
@@ -221,12 +236,18 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
   }
 
   /** Those of the other albums stay. */
-  private async saveTimes(changeTimes: (own: TimetableCell[]) => TimetableCell[]): Promise<boolean> {
+  private async saveTimes(times: ChangedTimes): Promise<boolean> {
     const shown = this.detail.value!;
     const isSaved = await this.table.change(async ({ cells, ...rest }) => {
       const post = keepName(postTimetable);
       const others = cells.filter((cell) => !this.isOwn(cell));
-      const own = changeTimes(cells.filter(this.isOwn));
+      const newest = cells.filter(this.isOwn);
+      if (isClash(newest, times)) {
+        // They are shown as they are by now, and changed from there.
+        this.times = undefined;
+        throw ENTRY_GONE;
+      }
+      const own = changeTimes(newest, times);
       if (EdifyUtil.compareCourseCells(others, EdifyUtil.removeCellsFromAllCells(own, cells))) {
         throw { msg: '和其他课程有冲突，请重新选择' } satisfies Failure;
       }
@@ -237,7 +258,7 @@ export class EdifyAlbumDetailController extends BaseController<AlbumDetailParams
       const newPlayPlan = [model.toPlayPlan(own.map(({ day }) => day))];
       return { ...rest, cells: await post([...others, ...own], { newPlayPlan }) };
     });
-    if (isSaved) this.changeTimes = undefined;
+    if (isSaved) this.times = undefined;
     return isSaved;
   }
 
