@@ -224,6 +224,12 @@ test('what another parent has changed of a schedule stays when its note is chang
   expect(planned(simulator, 8104)).toMatchObject({ label: '早点起', weeks: [{ hour: 9 }, { hour: 18 }] });
 });
 
+test('who only looks at a note keeps it', async () => {
+  const simulator = await openScreen('SchedulePlanList', { weekday: 4 });
+  for (const button of ['08:00 森林里的小故事', '备注', '确定', '完成']) await tap(button);
+  expect(planned(simulator, 8104)?.label).toBe('上学路上听');
+});
+
 test.each([
   ['删除', '删除所有', '确定'],
   ['备注', '确定', '完成'],

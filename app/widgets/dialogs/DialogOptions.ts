@@ -33,6 +33,8 @@ export interface DialogOptions {
 export interface TextDialogOptions extends DialogOptions {
   keyboardType?: KeyboardTypeOptions;
   maxLength?: number;
+  /** What the field starts with. */
+  value?: string;
 }
 
 export const DEFAULT_CANCEL_TITLE = '知道了';

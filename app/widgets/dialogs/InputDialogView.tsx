@@ -31,7 +31,7 @@ export class InputDialogView extends Component<InputDialogViewProps> {
   }
 
   renderContent(): ReactNode {
-    const { placeholder = '', options: { keyboardType = 'default', maxLength = 100 } = {} } = this.props;
+    const { placeholder = '', options: { keyboardType = 'default', maxLength = 100, value } = {} } = this.props;
     return (
       <View style={styles.content}>
         <TextInputView
@@ -39,6 +39,7 @@ export class InputDialogView extends Component<InputDialogViewProps> {
           ref={this.input}
           accessibilityLabel={placeholder}
           placeholder={placeholder}
+          defaultValue={value}
           keyboardType={keyboardType}
           maxLength={maxLength}
           placeholderTextColor={ViewProps.COLOR_SUBTITLE}

@@ -11,10 +11,11 @@ interface Question {
   enterTitle?: string;
   keyboardType?: KeyboardTypeOptions;
   maxLength?: number;
+  /** What the field starts with. */
+  value?: string;
 }
 
 interface CheckedQuestion extends Question {
-  value?: string;
   /** Says why a text can't be taken; the dialog then stays open. */
   refuse: Refuse<string>;
 }

@@ -63,7 +63,7 @@ export class ScheduleAlarmDetailController extends BaseController<AlarmParams, S
   }
 
   private async editLabel(): Promise<void> {
-    const label = await askForText(this, { title: '标签', placeholder: '输入标签' });
+    const label = await askForText(this, { title: '标签', placeholder: '输入标签', value: this.alarm.label });
     if (label !== undefined) this.change({ label });
   }
 

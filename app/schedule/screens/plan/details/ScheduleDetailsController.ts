@@ -119,7 +119,8 @@ export class ScheduleDetailsController extends BaseController<DetailsParams, Sch
   }
 
   private async editNote(): Promise<void> {
-    const note = await askForText(this, { title: '备注标签', placeholder: '设置备注' });
+    const value = this.draft.label;
+    const note = await askForText(this, { title: '备注标签', placeholder: '设置备注', value });
     if (note !== undefined) this.change({ label: Utils.removeSpace(note) });
   }
 
