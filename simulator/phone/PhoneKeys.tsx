@@ -24,8 +24,12 @@ export function PhoneKeys() {
         style={styles.homeBar}
         onPress={goHome}
         // It is also swiped up.
-        onTouchEnd={({ nativeEvent: { changedTouches } }) => {
-          if (changedTouches[0]!.pageY < phone.screen.getWindowSize().height - HOME_BAR_HEIGHT) goHome();
+        onTouchEnd={(event) => {
+          const { pageY } = event.nativeEvent.changedTouches[0]!;
+          if (pageY >= phone.screen.getWindowSize().height - HOME_BAR_HEIGHT) return;
+          // A browser may take a short swipe for a tap, too, and then taps what has come below.
+          event.preventDefault();
+          goHome();
         }}
       >
         <View style={styles.homeLine} />
