@@ -56,8 +56,8 @@ export async function startPhone(element: HTMLElement): Promise<void> {
   const viewport = document.querySelector<HTMLMetaElement>('meta[name=viewport]');
   if (viewport) viewport.content += ', interactive-widget=resizes-content';
 
-  // Before a text field hears it, which keeps it to itself.
-  const handleKey = ({ key }: KeyboardEvent) => key === 'Escape' && pressBack(simulator);
+  // Before a text field hears it, which keeps it to itself. While a word is put together, the key only drops that.
+  const handleKey = ({ key, isComposing }: KeyboardEvent) => key === 'Escape' && !isComposing && pressBack(simulator);
   window.addEventListener('keydown', handleKey, { capture: true });
   window.addEventListener('keydown', pressBySpace);
   followBackButton(simulator);
