@@ -251,7 +251,7 @@ describe('the Wi-Fi page', () => {
     await settle(() => backButton.press());
   };
   const HOME = 'Tangtang-Home';
-  const OTHER = 'Tangtang-Home-5G';
+  const OTHER = 'Tangtang-Guest';
 
   it.each<[phone: string, where: typeof inTheSettings, networks: string[], typed: string, found: string[]]>([
     ['has joined another network since', inTheSettings, [HOME, OTHER], '', [OTHER, '']],
@@ -259,9 +259,11 @@ describe('the Wi-Fi page', () => {
     ['still joins another network', inTheSettings, [HOME, ''], '', [OTHER, '']],
     ['joins one while he types', inTheSettings, [HOME, ''], '87654321', [HOME, '87654321']],
     ['had left his network before', inTheSettings, [OTHER, OTHER], '', [HOME, '12345678']],
+    ['has moved to the 5 GHz band', onTheNextPage, [HOME, 'Tangtang-Home-5G'], '', [HOME, '12345678']],
   ])('who comes back on a phone that %s (%p) finds a name and the password for it', async (_phone, where, ...row) => {
     const [[before = '', meanwhile = ''], typed, found] = row;
     const simulator = await openScreen('ConfigWifiConnect');
+    simulator.world.networks.push({ ssid: OTHER, frequency: 2412 });
     const join = (ssid: string) => void (simulator.world.phone.ssid = ssid);
     await type('Wi-Fi密码', '12345678');
     join(before);

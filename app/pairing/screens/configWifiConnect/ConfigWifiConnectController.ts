@@ -126,7 +126,8 @@ export class ConfigWifiConnectController extends BaseController<ConfigWifiConnec
     const { ssid, password } = this.wifiInfo;
     const isOther = phoneWifi.ssid !== '' && phoneWifi.ssid !== this.joined;
     const isUntouched = ssid === this.joined && password === undefined;
-    const hasMoved = this.isBack && this.seen !== undefined && phoneWifi.ssid !== this.seen;
+    // A phone goes to the 5 GHz band by itself, where no device can follow.
+    const hasMoved = this.isBack && this.seen !== undefined && phoneWifi.ssid !== this.seen && !is5GHz(phoneWifi);
     if (isOther && (isUntouched || hasMoved || this.oldPassword !== undefined)) {
       const isOld = phoneWifi.ssid !== ssid && (hasMoved || password === this.oldPassword);
       this.wifiInfo = { ...phoneWifi, password: isOld ? undefined : password };
