@@ -1,3 +1,4 @@
+import { allBabies } from './families';
 import type { World } from './World';
 
 /** What an area remembers of a world: it comes into being when somebody first asks for it. */
@@ -10,16 +11,26 @@ export function remember<Memory>(create: (world: World) => Memory): (world: Worl
   };
 }
 
+type Create<Memory> = (world: World, deviceId: string) => Memory;
+
 /** The same for each of the world's devices, or children. */
 export function rememberByDevice<Memory>(
-  create: (world: World, deviceId: string) => Memory,
+  create: Create<Memory>,
+  ownerOf = (_world: World, deviceId: string): string => deviceId,
 ): (world: World, deviceId?: string | number) => Memory {
-  const devicesOf = remember(() => new Map<string, Memory>());
+  const memoriesOf = remember(() => new Map<string, Memory>());
   return (world, deviceId = '') => {
-    const devices = devicesOf(world);
-    const id = String(deviceId);
-    const known = devices.get(id) ?? create(world, id);
-    devices.set(id, known);
+    const memories = memoriesOf(world);
+    const owner = ownerOf(world, String(deviceId));
+    const known = memories.get(owner) ?? create(world, String(deviceId));
+    memories.set(owner, known);
     return known;
   };
 }
+
+/** What is the child's and not its device's: the next device goes on with it. Without one the current child is meant. */
+export const rememberByChild = <Memory>(create: Create<Memory>) =>
+  rememberByDevice(create, ({ families, currentBabyId }, deviceId) => {
+    const owner = allBabies(families).find(({ baby }) => baby.deviceId && String(baby.deviceId) === deviceId);
+    return String(owner?.baby.babyId ?? currentBabyId);
+  });

@@ -3,7 +3,7 @@ import { toClock } from '@/domain/weekPlan/weekdays';
 import { LEARNING_TYPE, LessonMode, SourceType } from '@/edify/records/learning';
 import { Refusal } from '../../server/Refusal';
 import { serverTime } from '../../world/clocks';
-import { rememberByDevice } from '../../world/remember';
+import { rememberByChild } from '../../world/remember';
 import type { World } from '../../world/World';
 import { type CatalogueTrack, findAlbum, tracksOf } from '../content/catalogue';
 import { planOf, slotsOf } from '../schedule/schedules';
@@ -65,8 +65,8 @@ const USUAL = {
   learnDays: 0,
 };
 
-/** The courses that a device has or had, and the contents gathered for new ones. */
-export const coursesOf = rememberByDevice((world, deviceId) => ({
+/** The courses that a child has or had, and the contents gathered for new ones. */
+export const coursesOf = rememberByChild((world, deviceId) => ({
   nextId: 70,
   nextSession: 9001,
   sessions: new Map<string, Contents>(),

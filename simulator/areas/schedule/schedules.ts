@@ -3,7 +3,7 @@ import { ONCE } from '@/domain/weekPlan/weekdays';
 import { samplePicture } from '../../media/sampleMedia';
 import { deviceTime } from '../../world/clocks';
 import { headStartOf } from '../../world/headStart';
-import { rememberByDevice } from '../../world/remember';
+import { rememberByChild } from '../../world/remember';
 import type { World } from '../../world/World';
 import { firstCourses, isOlder } from '../edify/firstCourses';
 import { changeAlarm, listAlarms, removeAlarm } from '../settings/alarms/alarms';
@@ -76,8 +76,8 @@ const courseSchedules = (world: World, deviceId: string): StoredSchedule[] =>
     return time ? { uid: alarmId, remindType, content, weeks: [time] } : [];
   });
 
-/** The week plan of each device. */
-export const planOf = rememberByDevice((world, deviceId) => ({
+/** The week plan of each child. */
+export const planOf = rememberByChild((world, deviceId) => ({
   nextId: 8110,
   /** What the device has done today. */
   done: new Set<string>(),

@@ -2,7 +2,7 @@ import { OptionID } from '@/domain/deviceSettings/OptionID';
 import type { ScheduleTrack } from '@/domain/weekPlan/ScheduleItem';
 import { Refusal } from '../../../server/Refusal';
 import { headStartOf } from '../../../world/headStart';
-import { rememberByDevice } from '../../../world/remember';
+import { rememberByChild } from '../../../world/remember';
 import type { World } from '../../../world/World';
 
 interface Alarm {
@@ -17,7 +17,7 @@ interface Alarm {
   track?: ScheduleTrack;
 }
 
-const alarmsOf = rememberByDevice((world) => ({
+const alarmsOf = rememberByChild((world) => ({
   nextId: 604,
   list: (headStartOf(world) === undefined
     ? []
