@@ -9,7 +9,6 @@ const common = {
   normal: () => {},
   'signed-out': (world) => {
     signIn(world, 0);
-    world.devices = [];
   },
   'no-baby': (world) => {
     world.families = [];
