@@ -1,9 +1,9 @@
 import { samplePicture } from '../../media/sampleMedia';
 
 export const commonExamples = {
-  BookCommentList: { uid: 3001 },
-  CommentShare: { uid: 300101, resourceId: 3001, type: 'book' },
-  MakeComment: { type: 'book', uid: 3001, score: 8 },
+  BookCommentList: { uid: 7102 },
+  CommentShare: { uid: 710201, resourceId: 7102, type: 'book' },
+  MakeComment: { type: 'book', uid: 7102, score: 8 },
   CommonExchangeResult: { result: 'success', msg: '商品将在三天内寄出，请留意快递信息。' },
   CommonFriendRecommend: { codeId: -1, uid: 1 },
   CommonPay: {
