@@ -1,8 +1,8 @@
 import { showFrame } from './simulator/browser/showFrame';
 import './simulator/browser/page.css';
 
-/** Windows that are hardly larger than a phone are the phone's screen themselves. */
-const WIDEST_PHONE = 600;
+/** A window as narrow as a phone is its screen. On a desktop none is, even beside another one. */
+const WIDEST_PHONE = 480;
 
 const element = document.getElementById('root') as HTMLElement;
 const isPhone = window.self !== window.top || window.innerWidth <= WIDEST_PHONE;
