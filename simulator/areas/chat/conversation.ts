@@ -54,11 +54,11 @@ export class Conversation {
   ) {}
 
   add(userId: number, message: NewMessage, time = serverTime(), uid: Id = nextId(this.world)): StoredMessage {
-    const isChild = userId === CHILD;
+    const sender = this.world.people.find(({ uid: person }) => person === userId);
     const stored: StoredMessage = {
       uid,
       userId,
-      avatarUrl: isChild ? this.portrait : '',
+      avatarUrl: userId === CHILD ? this.portrait : (sender?.avatarUrl ?? ''),
       created: zonedText(time),
       isRead: false,
       isValid: true,
