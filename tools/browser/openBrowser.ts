@@ -22,6 +22,8 @@ export function openBrowser(): Promise<Browser> {
   return chromium.launch({
     executablePath: findChromium(),
     args: ['--disable-gpu', '--disable-background-networking'],
+    // They take room from a page, and a parent at a desk has them.
+    ignoreDefaultArgs: ['--hide-scrollbars'],
   });
 }
 

@@ -14,13 +14,16 @@ const BRIDGE = `window.ReactNativeWebView = {
   postMessage: (text) => parent.postMessage({ pageKey: '${PAGE_KEY}', text }, '*'),
 };`;
 
+/** Phones put no bar beside what scrolls. */
+const NO_BARS = '<style>html { scrollbar-width: none }</style>';
+
 interface KeyedMessage {
   pageKey?: string;
   text?: unknown;
 }
 
 function toFrameText(html: string, address: string, script = ''): string {
-  const head = `<base href="${encodeURI(address)}"><script>${BRIDGE}</script>`;
+  const head = `<base href="${encodeURI(address)}">${NO_BARS}<script>${BRIDGE}</script>`;
   const text = toDocument(html);
   const withBridge = /<head>/i.test(text) ? text.replace(/<head>/i, (tag) => tag + head) : head + text;
   return `${withBridge}<script>${script}</script>`;
