@@ -34,7 +34,7 @@ export function createTransfer(server: SimulatedServer, files: MemoryFiles): Tra
       const { uri } = Object.values(form).find((part) => typeof part === 'object') ?? { uri: '' };
       server.requests.push({ method: 'POST', path: url, query: {}, body: form });
       if (!form.token) return { status: 401, text: JSON.stringify({ error: 'bad token' }) };
-      const key = typeof form.key === 'string' ? form.key : `upload-${server.requests.length}`;
+      const key = typeof form.key === 'string' ? form.key : `upload-${Date.now()}-${server.requests.length}`;
       // What was picked in a browser is no file.
       const content = uri.startsWith('file:') ? files.open(uri) : await server.readMedia(uri);
       if (content) server.uploads.set(key, content);

@@ -40,5 +40,7 @@ export async function createMedia(url: string): Promise<Blob> {
     return readAsset(await findPicture(pathname));
   }
   if (/\.(mp4|mov|m4v)$/i.test(pathname)) return readAsset(require('@/widgets/media/sample.mp4') as number);
+  // The phone still has the chat when the page has loaded anew, and its voices are gone.
+  if (pathname.endsWith('.spx')) throw new Error(`There is no ${pathname}.`);
   return new Blob([`simulated content of ${url}`]);
 }
