@@ -12,6 +12,7 @@ import { answerMedia } from './answerMedia';
 import { answerWebPages } from './answerWebPages';
 import { browserServices } from './browserServices';
 import { claimDatabase } from './claimDatabase';
+import { dragRowsByMouse } from './dragRowsByMouse';
 import { followBackButton } from './followBackButton';
 
 /** React Native's buttons hear the space bar in a browser, but nothing else that is pressed does. */
@@ -60,6 +61,7 @@ export async function startPhone(element: HTMLElement): Promise<void> {
   const handleKey = ({ key, isComposing }: KeyboardEvent) => key === 'Escape' && !isComposing && pressBack(simulator);
   window.addEventListener('keydown', handleKey, { capture: true });
   window.addEventListener('keydown', pressBySpace);
+  dragRowsByMouse();
   followBackButton(simulator);
   followWindow(simulator);
   const routes = getKnownRoutes();
