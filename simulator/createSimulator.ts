@@ -22,7 +22,7 @@ import { SimulatedServer } from './server/SimulatedServer';
 import { createWorld, startAnew } from './world/World';
 
 /** What only a browser, or a test, can do. */
-export type OuterServices = Omit<PhoneServices, 'addressBook' | 'backButton' | 'files' | 'permissions'> &
+export type OuterServices = Omit<PhoneServices, 'addressBook' | 'backButton' | 'files' | 'openUrl' | 'permissions'> &
   Pick<Simulation['services'], 'openMicrophone' | 'joinSounds'> & {
     /** What the app hears from React Native's `AppState`. */
     tellAppState: (state: AppState) => void;
@@ -96,6 +96,7 @@ export function createSimulator({ platform = 'ios', services }: SimulatorOptions
       addressBook: createAddressBook(world, permissions),
       backButton,
       files,
+      openUrl: async (url) => settings.openDialler(url.replace('tel:', '')),
     },
     registerEntry: (entryName, root) => phone.entries.set(entryName, root),
     addEventListener: (name, handler) =>

@@ -32,6 +32,5 @@ export function browserServices({ platform, server, files }: Around): OuterServi
     joinSounds,
     captureView: (view, { width, height, quality }) =>
       captureRef(view as number, { format: 'png', quality, width, height, result: 'data-uri' }),
-    openUrl: async (url) => void window.open(url, '_blank', 'noopener'),
   };
 }

@@ -17,7 +17,7 @@ export class PhoneSettings {
     private readonly permissions: PhonePermissions,
   ) {}
 
-  private open(name: string, switches: Switch[]): void {
+  private open(name: string, switches: Switch[], app = '手机设置'): void {
     const choices = switches.map(({ title, apply }) => ({
       title,
       onPress: () => {
@@ -26,9 +26,12 @@ export class PhoneSettings {
       },
     }));
     const leave = () => this.front.comeBack();
-    this.front.leave('手机设置');
-    this.phone.showDialog('手机设置', name, [{ title: '返回', onPress: leave }, ...choices], leave);
+    this.front.leave(app);
+    this.phone.showDialog(app, name, [{ title: '返回', onPress: leave }, ...choices], leave);
   }
+
+  /** The phone's dialler calls nobody: the samples' numbers may be somebody's. */
+  openDialler = (number: string): void => this.open(number, [], '电话');
 
   openBluetooth = (): void =>
     this.open('蓝牙', [{ title: '打开蓝牙', apply: () => (this.world.phone.isBluetoothOn = true) }]);

@@ -130,6 +130,5 @@ export function testServices({ platform, server, files }: Around): OuterServices
       },
     },
     captureView: async () => '/cache/view.png',
-    openUrl: async () => {},
   };
 }
