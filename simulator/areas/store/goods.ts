@@ -30,6 +30,9 @@ const item = (uid: number, name: string, price: number, more: Partial<MallItem> 
 
 const MEMBERSHIP_LIMIT = '<p>会员从购买当天起生效，可以和家人一起使用。<b>开通后不能退款。</b></p>';
 
+/** What each of the memberships adds to the one that the family has. */
+export const MEMBER_MONTHS: Record<number, number> = { 6101: 12, 6102: 1 };
+
 const NAMED: MallItem[] = [
   item(6101, 'Velko会员年卡', 1980, {
     icon: samplePicture('gift', '会员年卡'),

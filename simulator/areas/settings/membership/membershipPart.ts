@@ -5,8 +5,10 @@ import { answerTo } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
 import { timeText } from '../../../server/timeText';
 import { serverTime } from '../../../world/clocks';
+import type { World } from '../../../world/World';
 import type { SimulatedArea } from '../../SimulatedArea';
 import { ledgerOf } from '../../store/CoinLedger';
+import { MEMBER_MONTHS } from '../../store/goods';
 import { Memberships } from './Memberships';
 import { MEMBERS_AREA } from './membersArea';
 
@@ -17,13 +19,21 @@ const webPage = (title: string, path: string) => ({
 
 const inDays = (days: number) => timeText(serverTime().add(days, 'day'));
 
+/** What is bought prolongs the membership that the family has. */
+function describeMembership(world: World) {
+  const days = world.isEmpty ? 0 : 200;
+  const months = ledgerOf(world).purchases.reduce((sum, { uid }) => sum + (MEMBER_MONTHS[uid] ?? 0), 0);
+  const end = serverTime().add(days, 'day').add(months, 'month');
+  return days + months > 0 ? { officialVip: { vipEnd: timeText(end) } } : {};
+}
+
 function answerMemberships(server: SimulatedServer): void {
   server
     .on(
       'GET',
       settingPaths.GET_ACCOUNT_VIP_PROFILE,
       answerTo(SettingApi.getAccountVipProfile, ({ query: { union }, world }) => {
-        if (!union) return world.isEmpty ? {} : { officialVip: { vipEnd: inDays(200) } };
+        if (!union) return describeMembership(world);
         const memberships = [
           { name: '百度网盘会员', info: `${inDays(90).slice(0, 10)}到期`, jump: webPage('百度网盘会员', 'vip/disk') },
           { name: '网易云音乐会员', info: '去开通', isReqJump: 1, vipType: 'music' },
