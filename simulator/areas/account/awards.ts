@@ -1,9 +1,12 @@
 import { accountPaths } from '@/account/api/accountPaths';
 import type { ChipEntity } from '@/account/records/ChipEntity';
 import type { PrizeEntity } from '@/account/records/PrizeEntity';
+import type { Sent } from '@/framework/records/Sent';
 import { samplePicture } from '../../media/sampleMedia';
 import { ok, page, refuse } from '../../server/answers';
 import type { ServerCall, SimulatedServer } from '../../server/SimulatedServer';
+import { remember } from '../../world/remember';
+import type { World } from '../../world/World';
 
 const webPage = (title: string, path: string) => ({
   code: 'AppActiveH5Home',
@@ -55,23 +58,32 @@ const createChips = (): Partial<ChipEntity>[] => [
   },
 ];
 
+const prizesOf = remember(({ isEmpty }): Sent<PrizeEntity>[] =>
+  Array.from({ length: isEmpty ? 0 : 45 }, (_, index) => createPrize(index)),
+);
+
+/** It is sent once the family has given its address. */
+export function addPrize(world: World, prize: Sent<PrizeEntity>): void {
+  const prizes = prizesOf(world);
+  prizes.unshift({ ...prize, uid: 9000 + prizes.length, status: 'LackAddress' });
+}
+
 /** What the user has won. Chips that were composed are a prize afterwards. */
 export function answerAwards(server: SimulatedServer): void {
-  const prizes = Array.from({ length: 45 }, (_, index) => createPrize(index));
   const chips = createChips();
 
-  const composeChip = ({ query }: ServerCall) => {
+  const composeChip = ({ query, world }: ServerCall) => {
     const chip = chips.find(({ awardId }) => awardId === Number(query.awardId));
     const { amount = 0, composeCount = 0, awardName, image } = chip ?? {};
     if (!chip || amount < composeCount) return refuse(4001, '碎片数量不足');
     chip.amount = amount - composeCount;
-    prizes.unshift({ uid: 9000 + prizes.length, awardName, image, remark: '碎片合成', status: 'LackAddress' });
+    addPrize(world, { awardName, image, remark: '碎片合成' });
     return ok({ name: awardName, image });
   };
 
   server
     .on('GET', accountPaths.GET_ACCOUNT_MY_AWARDS, ({ query: { offset, limit, type }, world }) => {
-      const all: object[] = world.isEmpty ? [] : type === 'goods' ? prizes : chips;
+      const all: object[] = type === 'goods' ? prizesOf(world) : world.isEmpty ? [] : chips;
       const datas = page(all, { offset: Number(offset), limit: Number(limit) });
       return ok({ datas, count: all.length, addressJump: webPage('收货地址', 'address') });
     })

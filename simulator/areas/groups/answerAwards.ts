@@ -1,11 +1,14 @@
+import type { Sent } from '@/framework/records/Sent';
 import { GroupApi } from '@/groups/api/GroupApi';
 import { groupPaths } from '@/groups/api/paths';
 import { PunchType } from '@/groups/GroupConsts';
+import type { AwardEntity } from '@/groups/records/AwardEntity';
 import { sampleFace, samplePicture } from '../../media/sampleMedia';
 import { answer, answerTo, Refusal } from '../../server/Refusal';
 import type { SimulatedServer } from '../../server/SimulatedServer';
 import { timeText } from '../../server/timeText';
 import { currentBaby, type World } from '../../world/World';
+import { addPrize } from '../account/awards';
 import { courseOfAge, findGroup, type StoredGroup } from './catalogue';
 import { awardPlansOf, awardsOf, joinActionsOf } from './describeGroup';
 import { awardDaysOf, bookOf, type Member } from './GroupBook';
@@ -101,11 +104,20 @@ function describeFirstAward(world: World, member: Member) {
   };
 }
 
-function claimFirst(member: Member, awardId: unknown): void {
+const sendAward = (world: World, { group }: Member, { name, coverUrl }: Sent<AwardEntity>): void =>
+  addPrize(world, { awardName: name, image: coverUrl, remark: group.name });
+
+function claimAward(world: World, member: Member, awardId: unknown): void {
+  bookOf(world).claim(member, awardId);
+  sendAward(world, member, awardsOf(world, member).find((award) => award.awardId === Number(awardId))!);
+}
+
+function claimFirst(world: World, member: Member, awardId: unknown): void {
   const award = firstAward(member.group);
   const isReady = member.punches.length >= FIRST_AWARD_DAYS && !member.claimed.has(award.awardId);
   if (!isReady || Number(awardId) !== award.awardId) throw new Refusal('还不能领取这个奖励');
   member.claimed.add(award.awardId);
+  sendAward(world, member, award);
 }
 
 const NAMES = ['豆包妈妈', '小满', '跳跳', '乐乐爸爸', '一个名字特别特别长的小朋友', '果果', '阿布'];
@@ -174,7 +186,7 @@ export function answerAwards(server: SimulatedServer): void {
       .on(
         'POST',
         claim,
-        answer(({ params, query, world }) => bookOf(world).claim(find(world, { ...query, ...params }), params.awardId)),
+        answer(({ params, query, world }) => claimAward(world, find(world, { ...query, ...params }), params.awardId)),
       )
       .on(
         'GET',
@@ -201,7 +213,9 @@ export function answerAwards(server: SimulatedServer): void {
       .on(
         'POST',
         claim,
-        answer(({ params, query, world }) => claimFirst(bookOf(world).need(kind, query.courseId), params.awardId)),
+        answer(({ params, query, world }) =>
+          claimFirst(world, bookOf(world).need(kind, query.courseId), params.awardId),
+        ),
       );
   }
 }
