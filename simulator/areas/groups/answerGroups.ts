@@ -38,10 +38,11 @@ function markDay(world: World, member: Member, task: Sent<TaskEntity>, index: nu
   return { ...task, finished, punchInfo: date ? `${date} 已打卡` : '今日未打卡' };
 }
 
-/** The days that are open: each punch opens the next one. */
+/** The days that are open: a punch opens the next one for tomorrow. */
 function openDays(world: World, member: Member) {
   const days = daysOf(member.group);
-  const records = days.slice(0, member.punches.length + 1).map((task, index) => markDay(world, member, task, index));
+  const open = member.punches.length + (bookOf(world).hasPunchedToday(member) ? 0 : 1);
+  const records = days.slice(0, open).map((task, index) => markDay(world, member, task, index));
   return { leftDays: days.length - records.length, records: records.reverse() };
 }
 
