@@ -7,6 +7,7 @@ import { headStartOf } from '../../world/headStart';
 import { rememberByDevice } from '../../world/remember';
 import type { World } from '../../world/World';
 import { booksOf } from '../books/catalogue';
+import { libraryOf } from '../memoro/KnowledgeLibrary';
 import { ENGLISH, GRADES, PUBLISHERS, textbooks, unitsOf } from '../settings/learning/textbooks';
 import { pickWords, relatedWords, type StoredWord, vocabulary } from './vocabulary';
 
@@ -123,7 +124,11 @@ function answerNotebook(server: SimulatedServer): void {
       englishPaths.POST_NOTEBOOK_NEW_WORDS,
       answer(({ body: { uids }, world }) => {
         const notebook = notebookOf(world);
-        notebook.words = [...new Set([...uids.map(find), ...notebook.words])];
+        const added = uids.map(find);
+        notebook.words = [...new Set([...added, ...notebook.words])];
+        // The family knows both lists as "难点收藏".
+        const library = libraryOf(world, world.currentBabyId);
+        for (const { wordId } of added) if (!library.has(wordId)) library.addFromDictionary(wordId);
         return true;
       }),
     )
