@@ -10,6 +10,7 @@ import { remember } from '../../world/remember';
 import { currentDevice, type World } from '../../world/World';
 import { readingLogOf, sumUp } from '../books/readingLog';
 import { studiesOf } from '../english/studyLog';
+import { bookOf } from '../groups/GroupBook';
 
 /** How many the first child has done, or how to count them for the current one. */
 type Done = number | ((world: World) => number);
@@ -39,11 +40,15 @@ const countBooks = (world: World): number => sumUp(readingLogOf(world)).books;
 
 const countStudies = (world: World): number => studiesOf(world, String(world.currentBabyId)).length;
 
+/** In the group that the child has kept to for longest. */
+const countPunches = (world: World): number =>
+  Math.max(0, ...bookOf(world).members.map(({ punches }) => punches.length));
+
 const SERIES: Series[] = [
   { categoryName: '听故事', unit: '个故事', steps: [1, 10, 50, 100, 300, 1000], done: 129 },
   { categoryName: '读绘本', unit: '本绘本', steps: [1, 10, 30, 100], done: countBooks },
   { categoryName: '学英语', unit: '次学习', steps: [10, 100, 500], done: countStudies },
-  { categoryName: '坚持打卡', unit: '天打卡', steps: [7, 21], done: 12 },
+  { categoryName: '坚持打卡', unit: '天打卡', steps: [7, 21], done: countPunches },
   { categoryName: '节日', isSpecial: true, unit: '个节日', steps: [1, 2, 3, 4], done: 2 },
 ];
 
