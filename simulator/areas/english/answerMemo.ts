@@ -96,7 +96,7 @@ function describeReport(world: World, date = '') {
     Array.from({ length: count }, (_, ago) => last.subtract(ago, 'day').format('YYYY-MM-DD'));
   const week = daysUntil(chosen, 7).reverse();
   const latest = week.flatMap((day) => questionsOf(world, day));
-  const soFar = daysUntil(chosen.isAfter(today) ? today : chosen, DAYS + (headStartOf(world) ?? 0));
+  const soFar = daysUntil(chosen.isAfter(today) ? today : chosen, DAYS + (headStartOf(world) ?? 0) + 1);
   const all = soFar.flatMap((day) => questionsOf(world, day));
   const chart = (title: string, unit: string, valueOf: (questions: Question[]) => number) => ({
     title,
