@@ -2,6 +2,7 @@ import { AccountApi } from '@/account/api/AccountApi';
 import { accountPaths } from '@/account/api/accountPaths';
 import { deviceSettingPaths } from '@/domain/deviceSettings/deviceSettingPaths';
 import { familyPaths } from '@/domain/families/familyPaths';
+import type { JumpRecord } from '@/framework/host';
 import type { ImageName } from '@/resources/images';
 import { SettingApi } from '@/settings/api/SettingApi';
 import { samplePicture } from '../../media/sampleMedia';
@@ -13,6 +14,7 @@ import { pictureAddress } from '../../world/deviceIcon';
 import { type Play, playsOf } from '../../world/plays';
 import { currentBaby, currentDevice } from '../../world/World';
 import { aiSessionsOf } from '../chat/aiSessions';
+import { ENGLISH_CAMP } from '../groups/catalogue';
 import { familySettingsOf } from './familySettings';
 import { albumOf, describeAlbum, describeTrack, playsOfEach, trackOf } from './playedRecords';
 import { answerUpgradeNotice } from './upgradeNotice';
@@ -74,7 +76,10 @@ const MORE_ENTRANCES: [name: string, code: string, params?: object][] = [
   ['系统升级', 'AccountUpgradeDeviceProtocol', { type: 'max' }],
 ];
 
-const BANNERS = ['21天英语启蒙', '周末亲子共读'];
+const BANNERS: [title: string, jump: JumpRecord][] = [
+  ['21天英语启蒙', { code: 'GroupCourseDetail', params: { uid: ENGLISH_CAMP } }],
+  ['周末亲子共读', { code: 'BookCategory' }],
+];
 
 function answerCards(server: SimulatedServer): void {
   server
@@ -110,10 +115,7 @@ function answerCards(server: SimulatedServer): void {
       answerTo(SettingApi.getBannerOrAd, ({ query, world }) =>
         world.isEmpty || query.position !== 'homePageBanner'
           ? []
-          : BANNERS.map((title) => ({
-              coverUrl: samplePicture('banner', title),
-              jump: { code: 'CoinHome' },
-            })),
+          : BANNERS.map(([title, jump]) => ({ coverUrl: samplePicture('banner', title), jump })),
       ),
     );
 }
