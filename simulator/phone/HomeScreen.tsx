@@ -27,14 +27,13 @@ function FamilyCard() {
     phone.change({});
   };
   const offer = () =>
-    phone.showDialog(
-      '换一个宝贝',
-      '每一页说的都是这个宝贝和TA的设备',
-      others.map(({ bigBaby, baby: { babyId, deviceId } }) => {
+    phone.showDialog('换一个宝贝', '每一页说的都是这个宝贝和TA的设备', [
+      ...others.map(({ bigBaby, baby: { babyId, deviceId } }) => {
         const name = world.devices.find(({ uid }) => uid === deviceId)?.deviceName;
         return { title: name ?? `${bigBaby.name}，还没有设备`, onPress: () => choose(babyId) };
       }),
-    );
+      { title: '取消' },
+    ]);
   return (
     <Pressable accessibilityRole="button" disabled={others.length === 0} style={styles.card} onPress={offer}>
       <View style={styles.cardTexts}>

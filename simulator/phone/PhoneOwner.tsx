@@ -11,10 +11,9 @@ export function PhoneOwner() {
     phone.change({});
   };
   const choose = () =>
-    phone.showDialog(
-      '换一部手机',
-      '每位家人都有自己的账号',
-      world.people.map(({ uid, name = '' }) => ({ title: name, onPress: () => lendTo(uid) })),
-    );
+    phone.showDialog('换一部手机', '每位家人都有自己的账号', [
+      ...world.people.map(({ uid, name = '' }) => ({ title: name, onPress: () => lendTo(uid) })),
+      { title: '取消' },
+    ]);
   return <SmallButton title={world.user ? `${world.user.name}的手机` : '未登录'} onPress={choose} />;
 }
