@@ -65,15 +65,15 @@ const todayCard = (world: World, deviceId: string | undefined) => {
   const weekday = deviceTime(world, deviceId).day() + 1;
   const ceil = scheduleOfDay(world, deviceId, weekday)
     .filter(({ remindType, content }) => remindType === 'edify_course' && content.status !== 'FINISHED')
-    .map(({ uid: alarmID, hour, minutes, content, weeks }) => {
+    .map(({ uid: alarmID, hour, minutes, duration, content }) => {
       const time = serverTime().hour(hour).minute(minutes).format('HH:mm');
       const course = coursesOf(world, deviceId).list.find(({ uid }) => uid === content.uid);
-      const slot = weeks.find((each) => each.hour === hour && each.minutes === minutes);
       return {
         albumId: course?.sourceId,
         name: content.name,
         start: toCellStart(hour * 3600 + minutes * 60),
-        duration: slot?.duration ?? 1800,
+        // Some lessons end with their tracks.
+        duration: duration || 1800,
         info: `已学${course?.learnDays ?? 0}天`,
         jump: {
           code: 'EdifyLessonNew',

@@ -119,6 +119,7 @@ export function scheduleOfDay(world: World, deviceId: string | undefined, weekda
           ...schedule,
           hour: slot.hour,
           minutes: slot.minutes,
+          duration: slot.duration,
           typeName: TYPE_NAMES[schedule.remindType] ?? schedule.remindType,
           iconUrl: samplePicture('sign', TYPE_NAMES[schedule.remindType] ?? '应用'),
           statusInfo:
