@@ -103,7 +103,10 @@ const homeCards = (world: World, deviceId: string | undefined) => {
     {
       type: 'cardStyle_2',
       ceil: [
-        older ? entry('课程', 'EdifyAddList', { edifyType: 'EDIFY_ADDLIST_COURSE' }) : entry('课程', 'EdifyCourseList'),
+        // The novice guide leads through the older list.
+        older || world.isNewUser
+          ? entry('课程', 'EdifyAddList', { edifyType: 'EDIFY_ADDLIST_COURSE' })
+          : entry('课程', 'EdifyCourseList'),
         entry('专辑', 'EdifyAddList', { edifyType: 'EDIFY_ADDLIST_ALBUM' }),
         older ? entry('周课表', 'EdifyTable') : entry('周课表', 'EdifyTableNew'),
         entry('历史', 'EdifyHistory'),
