@@ -72,10 +72,6 @@ export const TASKS: Record<string, { name: string; tasks: StoredTask[] }> = {
         guideId: 106,
         guideJump: { code: 'CoinHome' },
       }),
-      task(22, '主屏', '认识Velko', '从首页开始', '跟着引导走一遍首页', 10, {
-        guideId: 119,
-        guideJump: { code: 'MainHome' },
-      }),
       task(23, '熏听', '认识Velko', '了解熏听', '为什么每天听一点就有用', 8, article(4102)),
       task(24, '邀请家人', '第一次', '邀请家人', '和家人一起陪伴孩子', 20, {
         guideId: 152,
