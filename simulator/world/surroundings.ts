@@ -83,7 +83,7 @@ export const createSurroundings = (): Surroundings => ({
     { ssid: 'Tangtang-Home', frequency: 2437 },
     { ssid: 'Tangtang-Home-5G', frequency: 5180 },
   ],
-  newDevice: { uid: 703, codeName: 'vlky1', isInReach: true, isBound: false },
+  newDevice: { uid: 703, codeName: 'vlkk1s', isInReach: true, isBound: false },
   storedNetworks: [
     { id: 1, ssid: 'Tangtang-Home', password: 'tangtang2021', security: '2', connect: true },
     { id: 2, ssid: '外婆家', password: 'waipojia88', security: '2', connect: false },
