@@ -3,6 +3,7 @@ import type { AccountCalls } from '@/framework/host/contract/AccountCalls';
 import type { AnswerCallback } from '@/framework/host/HostModules';
 import { samplePicture } from '../media/sampleMedia';
 import {
+  allBabies,
   type BigBaby,
   bindDevice,
   chooseBaby,
@@ -15,9 +16,9 @@ import {
 import { currentBaby, currentDevice, deviceStatus } from '../world/World';
 import { type Simulation, speak } from './Simulation';
 
-const createNewBaby = (): BigBaby => ({
+const createNewBaby = (siblings = 0): BigBaby => ({
   uniformBabyId: nextId(),
-  name: '新宝宝',
+  name: `宝宝${siblings + 1}`,
   birthday: '2024-03-08 00:00:00',
   sex: 1,
   avatarUrl: samplePicture('person', '宝宝'),
@@ -48,8 +49,9 @@ export function createAccountCalls(simulation: Simulation): AccountCalls {
   }
 
   function addBaby(record: Partial<Family> | null, deviceId?: number): void {
-    const bigBaby = createNewBaby();
-    findFamily(record?.uid)?.uniformBabies.push(bigBaby);
+    const family = findFamily(record?.uid);
+    const bigBaby = createNewBaby(family?.uniformBabies.length);
+    family?.uniformBabies.push(bigBaby);
     if (deviceId) bindDevice(world, bigBaby.babies[0]!, deviceId);
     reloadAccount(world);
     notifyChange();
@@ -68,7 +70,9 @@ export function createAccountCalls(simulation: Simulation): AccountCalls {
   /** A child without a device gets the new one; otherwise the parent says whether it replaces one. */
   function startBinding(): void {
     const baby = currentBaby(world);
-    const { codeName } = world.newDevice;
+    const { uid, codeName } = world.newDevice;
+    // Once it is a child's, the parent unpacks the next one.
+    if (allBabies(world.families).some((other) => other.baby.deviceId === uid)) world.newDevice.uid = nextId();
     if (!baby) {
       askForBaby(() => {
         addBaby(null);

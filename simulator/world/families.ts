@@ -184,7 +184,7 @@ export function bindDevice(world: World, baby: SmallBaby, deviceId: number): voi
   baby.deviceId = deviceId;
   if (!world.devices.some(({ uid }) => uid === deviceId)) {
     const { codeName } = world.newDevice;
-    const device = { uid: deviceId, codeName, swVer: '4.0.7.1', deviceName: '新的故事机' };
+    const device = { uid: deviceId, codeName, swVer: '4.0.7.1', deviceName: `故事机${deviceId}` };
     world.devices.push({ ...device, isOnline: true, battery: 90 });
   }
 }
