@@ -36,13 +36,13 @@ import { testServices } from './testServices';
 
 const MOMENT_MS = 20;
 /** Taps that follow each other faster are one. */
-const NEXT_TAP_MS = 500;
+export const NEXT_TAP_MS = 500;
 const MOST_MOMENTS = 25;
 const MOST_STEPS = 25;
 const LONGEST_WORK_MS = 60_000;
 const TURNS = 20;
 
-interface OpenOptions {
+export interface OpenOptions {
   scenario?: Scenario;
   platform?: HostPlatform;
   /** Changes the world before the screen opens. */

@@ -1,5 +1,4 @@
 import { cleanup, fireEvent, screen } from '@testing-library/react-native';
-import { StyleSheet } from 'react-native';
 import { type HostPlatform, VLKNativePlugin } from '@/framework/host';
 import type { Simulator } from '../../createSimulator';
 import { emptyDatabases } from '../../jest/sqlite/ExpoSQLite';
@@ -8,8 +7,7 @@ import type { SentRequest } from '../../server/SimulatedServer';
 import { chooseBaby } from '../../world/families';
 import { currentDevice } from '../../world/World';
 import { openScreen, settle, wait } from '../openScreen';
-
-export type Element = typeof screen.container;
+import { type Element, findVisible, textsOf } from '../visible';
 
 export interface Button {
   name: string;
@@ -36,26 +34,6 @@ const DEVICES: Record<string, string> = { DeviceBuyGuard: 'vlkk1', SettingBaiduN
 const MOST_ALIKE = 3;
 
 const roleOf = ({ props }: Element): string => String(props.role ?? props.accessibilityRole ?? '');
-
-const isHidden = ({ props }: Element): boolean =>
-  [props['aria-hidden'], props.accessibilityElementsHidden, props.inert].includes(true) ||
-  StyleSheet.flatten(props.style)?.display === 'none';
-
-/** What comes for a moment, such as a toast. */
-const isMoment = ({ props }: Element): boolean => props.accessibilityLiveRegion === 'polite';
-
-/** All that can be seen, from the back to the front. */
-function findVisible(element: Element, found: (Element | string)[] = []): (Element | string)[] {
-  if (isHidden(element) || isMoment(element)) return found;
-  found.push(element);
-  for (const child of element.children) {
-    if (typeof child === 'string') found.push(child);
-    else findVisible(child, found);
-  }
-  return found;
-}
-
-const textsOf = (element: Element): string[] => findVisible(element).filter((node) => typeof node === 'string');
 
 const nameOf = (element: Element): string => {
   const label = (element.props['aria-label'] ?? element.props.accessibilityLabel) as string | undefined;

@@ -11,8 +11,9 @@ import { changeAppState, followAppState } from '../appState';
 import { forgetRun } from '../killApp';
 import { settle, wait } from '../openScreen';
 import { countSounds, interruptSounds } from '../testServices';
+import type { Element } from '../visible';
 import { takeCensus } from './census';
-import { type Element, ENTER, FILL_IN, Visitor } from './Visitor';
+import { ENTER, FILL_IN, Visitor } from './Visitor';
 import { OTHER_BABY } from './whosePage';
 
 export const BACK = '(back)';
