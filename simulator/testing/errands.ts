@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { DApplication } from '@/framework';
 import type { Simulator } from '../createSimulator';
 import { loadExampleParams, loadExampleScenarios } from '../phone/loadExampleParams';
 import { NEXT_TAP_MS, type OpenOptions, openScreen, settle, tap, wait } from './openScreen';
@@ -95,8 +96,10 @@ export function readScreen(): string {
 export function topPage({ phone }: Simulator): [page: string, params: object] {
   const top = phone.getScreen().layers.at(-1);
   if (top?.kind === 'native') return [top.code, top.params];
-  const { routeName = '', params = {} } = top?.routes.at(-1) ?? {};
-  return [routeName, params];
+  const { routeName = '' } = top?.routes.at(-1) ?? {};
+  // The host isn't told all of them.
+  const params = [...DApplication.getRouteMap().values()].at(-1)?.getParams() ?? {};
+  return [routeName, routeName ? params : {}];
 }
 
 function expectOutcome(simulator: Simulator, outcome: Outcome): void {
