@@ -1,6 +1,27 @@
 import { screen } from '@testing-library/react-native';
+import { pick, testErrands } from '~simulator/testing/errands';
 import { openScreen, tap } from '~simulator/testing/openScreen';
 import { settingPaths } from '../../api/settingPaths';
+
+const BOOKS = { params: { vendor: 'VELKO', entranceId: '105' } };
+
+testErrands([
+  ['SettingMemory', [pick('复习限制', 2)], { sends: { reviewLimit: 70 }, shows: '复习限制 70个' }],
+  ['SettingMemory', ['自动跳题'], { sends: { autoSkip: false } }],
+  ['SettingMemory', ['自动播放题目'], { sends: { autoRead: true } }],
+  ['SettingArithmetic', ['在Velko上显示APP'], { sends: { entranceId: '418', isShow: false } }],
+  [
+    'SettingArithmetic',
+    [pick('每天题目数', 1)],
+    { sends: { dayTopic: 30, dayErrorTopic: 10 }, shows: '每天题目数 30' },
+  ],
+  ['SettingArithmetic', [pick('每天错题数', 1)], { sends: { dayTopic: 20, dayErrorTopic: 20 } }],
+  ['SettingArithmetic', [pick('错题移除', 2)], { sends: { errorTopic: 5 }, shows: '错题移除 5次' }],
+  ['SettingArithmetic', [pick('竞速时间', 1)], { sends: { speedTime: 15 }, shows: '竞速时间 15分钟' }],
+  ['SettingArithmetic', [pick('专项题目数', -1)], { sends: { specialTopic: 10 } }],
+  ['SettingCartoon', ['基础级', '会飞的种子1'], { sends: { cateId: 52, eBookId: 52001 } }, BOOKS],
+  ['SettingTextBook', ['在Velko上显示APP'], { sends: { entranceId: '106', isShow: false } }],
+]);
 
 type Simulator = Awaited<ReturnType<typeof openScreen>>;
 

@@ -1,7 +1,24 @@
 import { screen } from '@testing-library/react-native';
 import { DApplication } from '@/framework';
+import { testErrands } from '~simulator/testing/errands';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { settingPaths } from '../../api/settingPaths';
+
+const webPage = (title: string) => ({ opens: ['AppActiveH5Home', { title }] as [string, object] });
+
+beforeEach(() => jest.setSystemTime(new Date(2027, 0, 6, 10, 30)));
+
+testErrands([
+  ['SettingCoinHome', ['我的Vel币'], { opens: 'CoinHome' }],
+  ['SettingCoinHome', ['Vel币商城'], { opens: 'YouzanStoreHome' }],
+  ['SettingCoinHome', ['我的购买'], { opens: 'PayRecord' }],
+  ['SettingCoinHome', ['我的奖品'], { opens: 'AccountMyAward' }],
+  ['SettingVipHome', [], { shows: '畅听会员 2027-07-25 超级会员 去开通' }],
+  ['SettingVipHome', ['畅听会员'], webPage('畅听会员')],
+  ['SettingVipHome', ['超级会员'], { opens: ['AppActiveH5Home', { linkUrl: expect.stringMatching(/=svip$/) }] }],
+  ['SettingVipHome', ['我的优惠券'], { opens: 'CouponHome' }],
+  ['SettingVipHome', ['联合会员', '网易云音乐会员'], webPage('开通联合会员')],
+]);
 
 test('coins follow what is earned elsewhere, and never look like more than there are', async () => {
   const balance = { points: 0 };

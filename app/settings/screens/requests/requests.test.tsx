@@ -1,12 +1,49 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import dayjs from 'dayjs';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { requestsOf } from '~simulator/areas/settings/requests/childRequests';
 import { refuse } from '~simulator/server/answers';
+import { testErrands } from '~simulator/testing/errands';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
 import { chooseBaby } from '~simulator/world/families';
 import { settingPaths } from '../../api/settingPaths';
+
+const CLOSED: [string, object] = ['', {}];
+
+// At weekends other times hold.
+beforeEach(() => jest.setSystemTime(new Date(2027, 0, 6, 10, 30)));
+
+testErrands([
+  [
+    'SettingResourceSwitchApply',
+    ['同意'],
+    { sends: { uid: 9006, status: 'AGREE', data: { enable: true } }, opens: CLOSED },
+  ],
+  [
+    'SettingResourceSwitchApply',
+    ['拒绝'],
+    { sends: { uid: 9006, status: 'REFUSE', data: { enable: false } }, opens: CLOSED },
+  ],
+  ['SettingSearchApply', ['同意'], { to: 'search/response', sends: { status: 'AGREE', data: { enable: true } } }],
+  ['SettingSearchApply', ['拒绝'], { to: 'search/response', sends: { status: 'REFUSE', data: { enable: false } } }],
+  ['SettingEyeProtectionApply', ['同意'], { to: 'eye-protection/response', sends: { status: 'AGREE' } }],
+  ['SettingEyeProtectionApply', ['拒绝'], { to: 'eye-protection/response', sends: { status: 'REFUSE' } }],
+  [
+    'SettingChildLockApply',
+    ['拒绝'],
+    { sends: { uid: 9002, status: 'REFUSE', data: { enable: true } }, opens: CLOSED },
+  ],
+  ['SettingAppUserApply', ['拒绝'], { to: 'app/response', sends: { uid: 9001, status: 'REFUSE' }, opens: CLOSED }],
+  ['SettingVideoApply', ['拒绝'], { to: 'video/response', sends: { uid: 9008, status: 'REFUSE' }, opens: CLOSED }],
+  [
+    'SettingWholePeroidApply',
+    ['拒绝'],
+    { to: 'device/response', sends: { uid: 9005, status: 'REFUSE' }, opens: CLOSED },
+  ],
+  ['SettingWholeDurationApply', ['拒绝'], { sends: { uid: 9003, status: 'REFUSE' }, opens: CLOSED }],
+  ['SettingAppUserApply', ['拼音乐园'], { opens: ['SettingAppTime', { entranceId: '202' }] }],
+  ['SettingVideoApply', ['视频管控'], { opens: 'SettingVideoTime' }],
+]);
 
 type Simulator = Awaited<ReturnType<typeof openScreen>>;
 
@@ -43,7 +80,7 @@ describe('more time today', () => {
   });
 
   test.each([
-    ['granted for today', { day: dayjs().format('YYYY-MM-DD'), sec: 5400 }, '1时30分', 9000],
+    ['granted for today', { day: '2027-01-06', sec: 5400 }, '1时30分', 9000],
     ['granted for another day', { day: '2020-01-01', sec: 5400 }, '2时0分', 3 * HOUR],
   ])('is more than the H1 Pro has had: %s', async (_what, extra, shown, temporaryDuration) => {
     const simulator = await openScreen('SettingWholeDurationApply', params, {

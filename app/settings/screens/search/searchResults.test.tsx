@@ -1,6 +1,16 @@
 import { screen } from '@testing-library/react-native';
+import { move, testErrands } from '~simulator/testing/errands';
 import { openScreen, tap } from '~simulator/testing/openScreen';
 import { settingPaths } from '../../api/settingPaths';
+
+testErrands([
+  ['SettingSearchSetting', ['在Velko上显示APP'], { sends: { entranceId: '377', isShow: false } }],
+  [
+    'SettingSearchResultSetting',
+    [move('同步学 排序', 2), '保存'],
+    { sends: { items: ['105', '102', '101', '106', '201', '202', '203'].map((entranceId) => ({ entranceId })) } },
+  ],
+]);
 
 test('a source that is hidden moves to the end; the whole list is saved, and waits for the device', async () => {
   const { server } = await openScreen('SettingSearchSetting', { entranceId: '377' });

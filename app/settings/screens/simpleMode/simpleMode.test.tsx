@@ -6,6 +6,7 @@ import { SimpleModeResource } from '@/domain/deviceSettings/SimpleModeResource';
 import { netDiskPaths } from '@/domain/netDisk/netDiskPaths';
 import { DApplication } from '@/framework';
 import type { Simulator } from '~simulator/createSimulator';
+import { press, testErrands, turn } from '~simulator/testing/errands';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
 import { minimalModePaths } from '../../api/minimalModePaths';
@@ -15,6 +16,24 @@ import { deepClone } from '../../options/deepValues';
 import { traverseOption } from '../../options/optionTree';
 import type { BaseSettingController } from '../../page/BaseSettingController';
 import { sourceOf } from './home/resourceSources';
+
+testErrands([
+  ['SimpleModeResourceType', ['我的收藏'], { opens: 'EdifyMyCollection', shows: '全部收藏夹(5)' }],
+  ['SimpleModeResourceType', ['我的云盘'], { opens: 'EdifyMyCollection', shows: '云盘文件夹(5)' }],
+  ['SimpleModeResourceType', ['百度网盘'], { opens: 'BaiduEdify' }],
+  ['SimpleModeResourceType', ['提取码空间'], { opens: 'BaiduSpaceEdify' }],
+  ['SimpleModeHome', [turn('极简模式'), '英文儿歌'], { opens: ['AlbumDetail', {}] }],
+  ['SimpleModeHome', [turn('极简模式'), '角色管控'], { opens: ['SettingAiRoles', { type: 'simpleMode' }] }],
+  ['SimpleModeHome', [turn('极简模式'), '应用列表'], { opens: 'SimpleModeAPPList' }],
+  [
+    'SimpleModeHome',
+    [turn('极简模式'), press('删除', 2)],
+    { shows: '睡前故事 我的收藏 删除 古诗三百首', toasts: ['删除成功'] },
+  ],
+  ['SettingSimpleMode', [press('编辑', 2)], { opens: ['AlbumSheetDetailHome', { uid: 72 }] }],
+  ['SettingSimpleMode', ['播放器'], { opens: 'SettingPlayer' }],
+  ['SettingSimpleMode', ['自动缓存'], { sends: { data: [{ id: OptionID.SysLauncherViewSimpleCache, value: false }] } }],
+]);
 
 const { DragGroupEnd } = SettingEnums.OptionMutual;
 const { OnMutualProduced } = SettingEnums.OptionEvent;
@@ -26,7 +45,7 @@ const topLayer = ({ phone }: Simulator) => phone.getScreen().layers.at(-1);
 const page = () => [...DApplication.getRouteMap().values()].at(-1) as unknown as BaseSettingController;
 const inSimpleMode = ({ world }: Simulator) => world.settingValues.write(world.currentDeviceId, MODE, 1);
 const isShown = (text: string) => screen.queryByText(text) !== null;
-const turn = () => settle(() => fireEvent.press(screen.getByRole('switch', { name: '极简模式' })));
+const turnSimple = () => settle(() => fireEvent.press(screen.getByRole('switch', { name: '极简模式' })));
 const isOn = () => screen.queryByRole('switch', { name: '极简模式', checked: true }) !== null;
 
 describe('the simple mode', () => {
@@ -34,10 +53,10 @@ describe('the simple mode', () => {
     const simulator = await openScreen('SimpleModeHome');
     expect([isShown('内容'), sentTo(simulator, deviceSettingPaths.GET_SIMPLE_MODE_RESOURCES)]).toEqual([false, []]);
     simulator.world.areWritesRefused = true;
-    await turn();
+    await turnSimple();
     expect([isOn(), simulator.phone.toasts.length]).toEqual([false, 1]);
     simulator.world.areWritesRefused = false;
-    await turn();
+    await turnSimple();
     const { requests } = simulator.server;
     const write = requests.findLast(({ method }) => method === 'PATCH');
     expect(write?.body).toEqual({ data: [{ id: MODE, value: 1, ts: expect.any(Number) }] });

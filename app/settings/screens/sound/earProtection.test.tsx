@@ -2,10 +2,23 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { EarProtectionPeriod, findConflict } from '@/domain/parentRules/EarProtectionPeriod';
 import { earProtectionOf, recommendedPlan } from '~simulator/areas/settings/sound/earProtection';
 import { ok } from '~simulator/server/answers';
+import { pick, press, testErrands, turn } from '~simulator/testing/errands';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
 import { settingPaths } from '../../api/settingPaths';
+
+testErrands([
+  ['SettingProtectEar', [turn('智能护耳')], { sends: { data: [{ value: false }] } }],
+  ['SettingProtectEar', [press(/立即设置$/, 2)], { opens: ['SettingProtectEarAdd', { clientType: 'PEDESTAL' }] }],
+  [
+    'SettingProtectEar',
+    ['20:00-22:00', pick('开始时间', 1), '最大音量', '4级音量(52分贝)', '保存'],
+    { sends: { clientType: 'DEVICE' }, shows: '21:00-22:00 默认音量：3级(49分贝) 最大音量：4级(52分贝)' },
+  ],
+  ['SettingProtectEarAdd', [pick('默认模式', 1)], { shows: '默认模式 户外模式 时间段内' }],
+  ['SettingProtectEarAdd', [pick('户外模式', -1)], { shows: '户外模式 允许开启' }],
+]);
 
 const HOUR = 3600;
 const CONFLICT = '当前时间段与已有的计划冲突';

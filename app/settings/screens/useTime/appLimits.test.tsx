@@ -2,11 +2,25 @@ import { screen } from '@testing-library/react-native';
 import { DApplication } from '@/framework';
 import { findApp } from '~simulator/areas/settings/apps/deviceApps';
 import { ok } from '~simulator/server/answers';
+import { pick, testErrands } from '~simulator/testing/errands';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
 import { settingPaths } from '../../api/settingPaths';
 import { ClickableOptionItem } from '../../items/ClickableOptionItem';
 import type { BaseSettingController } from '../../page/BaseSettingController';
+
+// At weekends other times hold.
+beforeEach(() => jest.setSystemTime(new Date(2027, 0, 6, 10, 30)));
+
+testErrands([
+  [
+    'SettingAppTime',
+    [pick('周一至周五', 1, '每日使用时长')],
+    { sends: { useDuration: {} }, shows: '周一至周五 1时30分' },
+  ],
+  ['SettingAppTime', [pick('周六日', 1, '每日使用时长')], { sends: { useDuration: {} }, shows: '周六日 2时0分' }],
+  ['SettingAppTime', ['搜索功能'], { sends: { entranceId: '201', enableSearch: false } }],
+]);
 
 const WORDS = { entranceId: '201' };
 const PINYIN = { entranceId: '202' };
@@ -181,18 +195,8 @@ test('the child asks for an app; the parent agrees to another period, and the ap
 });
 
 test('a request that was answered cannot be answered again', async () => {
-  await openScreen('SettingChildLockApply', { id: '9002' });
+  const { phone } = await openScreen('SettingChildLockApply', { id: '9002' });
   await tap('拒绝');
-  await openScreen(
-    'SettingChildLockApply',
-    { id: '9002' },
-    {
-      prepare: ({ server }) =>
-        server.on('GET', settingPaths.GET_WHOLE_ACCESS_APPLY, () => ({
-          code: 200,
-          data: { uid: 1, status: 'REFUSE' },
-        })),
-    },
-  );
+  await settle(() => phone.openEntry('setting', 'SettingChildLockApply', { id: '9002' }));
   expect(screen.getByRole('button', { name: '已拒绝' })).toBeDisabled();
 });

@@ -1,8 +1,26 @@
 import { screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
+import { testErrands } from '~simulator/testing/errands';
 import { openScreen, tap } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
 import { settingPaths } from '../../../api/settingPaths';
+
+testErrands([
+  [
+    'SettingAppUserDetail',
+    [],
+    { shows: '30 分钟 使用时长 整机时长 可用时段 学习应用 分级阅读 11分钟 看图识字 15分钟' },
+    { scenario: 'device-max' },
+  ],
+  [
+    'SettingAppUserDetail',
+    ['看图识字'],
+    { opens: ['SettingAppTime', { entranceId: '201' }] },
+    { scenario: 'device-max' },
+  ],
+  ['SettingAppUserDetail', ['整机时长'], { opens: 'SettingWholeUseTime' }, { scenario: 'device-max' }],
+  ['SettingAppUserDetail', ['可用时段'], { opens: 'SettingPeriodUseTime' }, { scenario: 'device-max' }],
+]);
 
 type Simulator = Awaited<ReturnType<typeof openScreen>>;
 
