@@ -24,19 +24,16 @@ test.each([
 });
 
 test('the net disk tells what the device has not hidden yet, once the parent has signed in', async () => {
-  const answers = { token: { token: 'a' } as object };
-  const simulator = await openScreen('SettingBaiduNet', NET_DISK, {
-    prepare: ({ server }) =>
-      server
-        .on('GET', netDiskPaths.GET_BAIDU_TOKEN, () => ({ code: 200, data: answers.token }))
-        .on('GET', settingPaths.GET_BAIDU_SYNC_PROFILE, () => ({ code: 200, data: ['hideGroupIds'] })),
-  });
+  let token: object = { token: 'a' };
+  const prepare = ({ server }: Simulator) =>
+    server
+      .on('GET', netDiskPaths.GET_BAIDU_TOKEN, () => ({ code: 200, data: token }))
+      .on('GET', settingPaths.GET_BAIDU_SYNC_PROFILE, () => ({ code: 200, data: ['hideGroupIds'] }));
+  await openScreen('SettingBaiduNet', NET_DISK, { prepare });
   expect(screen.getAllByText('等待设备响应')).toHaveLength(1);
-  answers.token = { qrUrl: 'https://pan.example/login' };
-  await openScreen('SettingBaiduNet', NET_DISK, {
-    prepare: ({ server }) => server.on('GET', netDiskPaths.GET_BAIDU_TOKEN, () => ({ code: 200, data: answers.token })),
-  });
-  expect([screen.queryByText('等待设备响应'), simulator.phone.toasts]).toEqual([null, []]);
+  token = { qrUrl: 'https://pan.example/login' };
+  const { phone } = await openScreen('SettingBaiduNet', NET_DISK, { prepare });
+  expect([screen.queryByText('等待设备响应'), phone.toasts]).toEqual([null, []]);
 });
 
 test('the net disk tells when the device has hidden it, and nothing of what fails meanwhile', async () => {

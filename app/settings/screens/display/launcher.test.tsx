@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { type BaseController, DApplication } from '@/framework';
 import { openSheet } from '@/widgets/facade/overlays';
@@ -54,6 +54,8 @@ test('the home screen is sorted in a sheet, from which some entries can be delet
   await settle(() => openSheet(page, sheet), 600);
   expect(screen.queryByLabelText('删除电话')).toBeNull();
   await tap('删除故事');
+  const moveDown = { nativeEvent: { actionName: 'increment' } };
+  await settle(() => fireEvent(screen.getByLabelText('故事 排序'), 'accessibilityAction', moveDown));
   await tap('完成');
-  expect([onSort.mock.calls, onDelete.mock.calls]).toEqual([[[items]], [[items[0]]]]);
+  expect([onSort.mock.calls, onDelete.mock.calls]).toEqual([[[items.toReversed()]], [[items[0]]]]);
 });
