@@ -1,4 +1,5 @@
 import type { AppSettingEntity } from '@/domain/deviceApps/AppSettingEntity';
+import type { JumpRecord } from '@/framework/host';
 import { samplePicture } from '../../../media/sampleMedia';
 import { rememberByDevice } from '../../../world/remember';
 import type { World } from '../../../world/World';
@@ -26,6 +27,12 @@ const LIMIT_TYPES = [
 ];
 
 const HOUR = 3600;
+
+/** What the app's setting page offers beside its settings. */
+const MORE: Record<string, { title: string; jump: JumpRecord } | undefined> = {
+  '101': { title: '打开网盘', jump: { code: 'BaiduNetHome' } },
+  '560': { title: '制作跟读', jump: { code: 'RecordNoteCategory', params: { action: 'ECHO' } } },
+};
 
 /** The apps of every device; each device has settings of its own for them. */
 const APPS: [id: string, name: string, pack: string, supportSearch: boolean, setting?: Partial<Setting>][] = [
@@ -124,6 +131,7 @@ export function describeApp(app: DeviceApp, world: World, deviceId = '') {
     entrancePackName,
     supportSearch,
     limitTypeOptions: LIMIT_TYPES,
+    bottomJump: MORE[entranceId],
     guideJump: { code: 'AppActiveH5Home', params: { title: `${name}攻略`, linkUrl: guide } },
     ...setting.read(world, deviceId),
   };
