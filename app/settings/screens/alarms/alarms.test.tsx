@@ -4,6 +4,7 @@ import { AlarmItem } from '@/domain/weekPlan/AlarmItem';
 import { schedulePaths } from '@/domain/weekPlan/schedulePaths';
 import { tellPages } from '@/framework/loading/pageNews';
 import { listAlarms, removeAlarm } from '~simulator/areas/settings/alarms/alarms';
+import { move, pick, testErrands } from '~simulator/testing/errands';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { describePause } from './schedule/SettingScheduleController';
@@ -16,6 +17,27 @@ const sentTo = ({ server }: Simulator, path: string) => {
     .filter((request) => request.path.includes(before) && request.path.endsWith(after))
     .map(({ body }) => body);
 };
+
+const set = (id: string, value: unknown) => ({ data: [{ id, value }] });
+
+testErrands([
+  [
+    'SettingScheduleAlarm',
+    ['日程', '日程结束后自动关机'],
+    { sends: set(OptionID.SysScheduleSettingEdifyShutdown, false) },
+  ],
+  ['SettingScheduleAlarm', ['闹钟', '9:00'], { opens: ['SettingAlarmAdd', { item: { uid: 602 } }] }],
+  ['SettingSchedule', ['日程提醒'], { sends: set(OptionID.SysScheduleSettingRemindEnable, false) }],
+  [
+    'SettingSchedule',
+    [pick('暂停日程', 2, '暂停天数'), '恢复日程'],
+    { sends: set(OptionID.SysScheduleSettingPauseDeadline, 0), hides: '恢复日程' },
+  ],
+  ['SettingScheduleFailList', [], { shows: '自然拼读启蒙课 昨天 19:30 第12课 失败原因： 设备当时处于关机状态' }],
+  ['SettingAlarm', ['添加闹钟', move('时', 2), move('分', 20), '保存'], { shows: '9:20 单次' }],
+  ['SettingAlarm', ['18:30', move('分', 2), '保存'], { to: '603', sends: { hour: 18, minutes: 32 }, shows: '18:32' }],
+  ['SettingAlarm', ['9:00', '删除', '删除'], { shows: '7:05', hides: '9:00' }],
+]);
 
 test.each([
   [7, 5, [2, 3, 4, 5, 6], '7:05 周一至周五'],
@@ -30,7 +52,7 @@ test.each([
 
 test('an alarm is switched off, and goes on as it was when the server refuses', async () => {
   const simulator = await openScreen('SettingAlarm');
-  const getSwitch = () => screen.getByRole('switch', { name: '7:05' });
+  const getSwitch = () => screen.getByRole('switch', { name: '9:00' });
   simulator.world.areWritesRefused = true;
   await userEvent.press(getSwitch());
   await settle();
@@ -43,7 +65,7 @@ test('an alarm is switched off, and goes on as it was when the server refuses', 
   await settle();
   expect(getSwitch()).not.toBeChecked();
   expect(sentTo(simulator, schedulePaths.POST_SCHEDULE_ALARM_EDIT).at(-1)).toEqual(
-    expect.objectContaining({ uid: 601, hour: 7, daysOfWeek: [2, 3, 4, 5, 6], enabled: false }),
+    expect.objectContaining({ uid: 602, hour: 9, daysOfWeek: [7, 1], enabled: false }),
   );
 });
 

@@ -2,6 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { netDiskPaths } from '@/domain/netDisk/netDiskPaths';
 import { answerWithoutData } from '~simulator/testing/answerWithoutData';
+import { pick, testErrands } from '~simulator/testing/errands';
 import { openScreen, tap, wait } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
 import { settingPaths } from '../../api/settingPaths';
@@ -10,6 +11,46 @@ type Simulator = Awaited<ReturnType<typeof openScreen>>;
 
 const sentTo = ({ server }: Simulator, method: string, path: string) =>
   server.requests.filter((request) => request.method === method && request.path.endsWith(path)).map(({ body }) => body);
+
+const set = (id: string, value: unknown) => ({ data: [{ id, value }] });
+
+testErrands([
+  ['ResourceChannelSetting', ['在Velko上显示APP'], { sends: { entranceId: '201', isShow: false }, shows: '看图识字' }],
+  ['ResourceChannelSetting', ['搜索功能'], { sends: { entranceId: '201', enableSearch: false } }],
+  ['ResourceChannelSetting', ['查看攻略'], { opens: ['AppActiveH5Home', { title: '看图识字攻略' }] }],
+  ['SettingInstalledAppList', [], { shows: '同步学 可用 看图识字 限时长使用 拼音乐园 限时段使用 科学小实验 始终禁止' }],
+  ['SettingInstalledAppList', ['拼音乐园'], { opens: ['SettingAppTime', { entranceId: '202' }] }],
+  ['SettingBaiduNet', ['网盘内容屏蔽'], { opens: 'BaiduFileSetting' }],
+  ['SettingBaiduNet', ['网盘群屏蔽'], { opens: 'BaiduGroupSetting' }],
+  ['SettingBaiduNet', ['提取码空间屏蔽'], { opens: 'BaiduSpaceSetting' }],
+  ['SettingBaiduNet', ['打开网盘'], { opens: 'BaiduNetHome' }],
+  ['SettingEmChat', ['按住说话'], { sends: { talkManual: true } }],
+  ['SettingEmChat', ['自动挂断', '8分钟'], { sends: { autoBreakDuration: 480 }, shows: '8分钟' }],
+  ['SettingNeteaseCloud', ['搜索功能'], { sends: { entranceId: '102', enableSearch: false } }],
+  ['SettingPhotoAlbum', ['自动备份'], { sends: set(OptionID.SysPhotoMainBackupEnable, false) }],
+  ['SettingRecordNote', ['制作跟读'], { opens: ['RecordNoteCategory', { action: 'ECHO' }] }],
+  [
+    'SettingResourceControl',
+    [pick('推荐内容', 1)],
+    { sends: set(OptionID.SysLauncherPortalRecommend, false), shows: '推荐内容 禁止' },
+  ],
+  [
+    'SettingResourceControl',
+    [pick('应用市场', -1)],
+    { sends: set(OptionID.SysLauncherPortalMarket, true) },
+    { scenario: 'device-max' },
+  ],
+  [
+    'SettingResourceControl',
+    [pick('AI聊天额度', 1, '每日最高使用额度')],
+    { sends: set(OptionID.SysLauncherPortalAiQuota, 200), shows: '200次' },
+  ],
+  [
+    'SettingResourceControl',
+    ['AI角色', '恐龙博士'],
+    { sends: set(OptionID.SysLauncherPortalAiDisableRoles, []), shows: '✓ 恐龙博士' },
+  ],
+]);
 
 const NET_DISK = { entranceId: '101' };
 const NET_DISK_ROWS = ['使用限制', '在Velko上显示APP', '网盘内容屏蔽', '网盘群屏蔽', '提取码空间屏蔽', '搜索功能'];

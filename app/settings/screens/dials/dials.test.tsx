@@ -1,5 +1,6 @@
 import { screen, userEvent } from '@testing-library/react-native';
 import { dialsOf } from '~simulator/areas/settings/dials/dials';
+import { testErrands } from '~simulator/testing/errands';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, tap, wait } from '~simulator/testing/openScreen';
 import { settingPaths } from '../../api/settingPaths';
@@ -33,6 +34,20 @@ const press = async (...names: string[]) => {
 
 const FLASH_DIAL = { babyDialId: 802, dialType: 'knowledge' };
 
+testErrands([
+  ['SettingDialEditor', ['右上角'], { shows: '✓ 步数' }],
+  ['SettingDialContentEditor', ['内容主题'], { shows: '✓ 生活常识' }],
+  [
+    'SettingDialCollectionSelector',
+    ['收藏2', '下一步'],
+    { toasts: ['当前没有选择哦'] },
+    { params: { content: { dialId: -1, favoritePushIds: [502] } } },
+  ],
+  ['SettingDialContentEditor', ['每天数量'], { shows: '✓ 每天3个' }],
+  ['SettingDialContentEditor', ['每天数量', '每天7个', '下一步'], { shows: '内容级别 启蒙 每天数量 7' }],
+  ['SettingDialCollectionSelector', ['收藏2', '下一步', '每天4个', '下一步'], { shows: '内容选择 指定 每天数量 4' }],
+]);
+
 test('a new dial is saved with its name, its functions and what the child learns', async () => {
   const simulator = await openScreen('SettingDialEditor', { dialType: 'knowledge' });
   expect(screen.queryByText('设为当前表盘')).toBeNull();
@@ -57,10 +72,12 @@ test('a new dial whose answer was lost is there once, as the parent has left it'
   await press('名称');
   await userEvent.type(screen.getByLabelText('请输入名称,不包含特殊字符'), '乐学');
   await press('确定');
-  loseAnswers(simulator, 3);
-  await press('保存', '左上角', '天气', '保存');
+  loseAnswers(simulator, 1);
+  await press('保存', '右上角', '聊天', '保存');
   const { list } = dialsOf(simulator.world, simulator.world.currentDeviceId);
-  expect(list.slice(3)).toMatchObject([{ name: '乐学', positions: [{ funcName: '天气' }, {}, {}] }]);
+  expect(list.slice(3)).toMatchObject([
+    { name: '乐学', positions: [{ funcName: '天气' }, { funcName: '聊天' }, { funcName: '电量' }] },
+  ]);
 });
 
 test('contents are changed on pages of their own, and the dial saves them', async () => {
@@ -87,9 +104,9 @@ test('contents are changed on pages of their own, and the dial saves them', asyn
 
 test('a dial that was changed asks before it is left; the device gets it as the parent sees it', async () => {
   const simulator = await openScreen('SettingDialEditor', FLASH_DIAL);
-  await press('左上角', '天气', '返回', '继续', '设为当前表盘', '确定');
+  await press('右上角', '聊天', '返回', '继续', '设为当前表盘', '确定');
   expect(saved(simulator)).toMatchObject([
-    { positions: expect.arrayContaining([expect.objectContaining({ funcName: '天气' })]) },
+    { positions: [{ funcName: '天气' }, { func: 'FUNC_6', funcName: '聊天' }, { funcName: '电量' }] },
   ]);
   expect(simulator.server.requests.at(-1)?.path).toMatch(/802\/select$/);
   expect(simulator.phone.getScreen().layers).toEqual([]);

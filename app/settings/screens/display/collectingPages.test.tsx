@@ -13,6 +13,7 @@ test('changes wait for 保存, also when the page is left for a choice and shown
   await tap('防误触');
   await tap('亮屏时间');
   await tap('1.5分钟');
+  await tap('亮度增大');
   expect([screen.getByText('1.5分钟'), writes(simulator)]).toEqual([expect.anything(), []]);
   expect(screen.getByRole('switch', { name: '防误触' })).toBeChecked();
 
@@ -26,9 +27,19 @@ test('changes wait for 保存, also when the page is left for a choice and shown
   expect(simulator.phone.getScreen().layers).toHaveLength(0);
   expect(writes(simulator).at(-1)).toEqual([
     { id: OptionID.SysSettingScreenSettingDuration, value: 90 },
-    { id: OptionID.SysSettingScreenSettingLightness, value: 60 },
+    { id: OptionID.SysSettingScreenSettingLightness, value: 61 },
     { id: OptionID.SysSettingScreenTouchGuard, value: true },
     { id: OptionID.SysSettingScreenTouchLight, value: true },
+  ]);
+});
+
+test('a device with a light sensor can follow the light', async () => {
+  const prepare = ({ world }: Simulator) => void (world.devices[0]!.codeName = 'vlkk2');
+  const simulator = await openScreen('SettingDisplayBrightness', {}, { prepare });
+  await tap('自动调节亮度');
+  await tap('保存');
+  expect(writes(simulator)).toEqual([
+    expect.arrayContaining([{ id: OptionID.SysSettingScreenSettingAuto, value: true }]),
   ]);
 });
 

@@ -3,6 +3,7 @@ import { deviceSettingPaths } from '@/domain/deviceSettings/deviceSettingPaths';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { DApplication } from '@/framework';
 import type { Simulator } from '~simulator/createSimulator';
+import { testErrands } from '~simulator/testing/errands';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { signIn } from '~simulator/world/families';
@@ -21,6 +22,26 @@ const childLock = () => screen.getByRole('switch', { name: '童锁' });
 
 const DEVICE = '701';
 beforeEach(() => DApplication.saveStorageValueKeyId(ITEMS_KEY, DEVICE, null));
+
+testErrands([
+  ['BabySetting', ['头像', '返回', '账号设置'], { opens: 'AccountSetting' }],
+  ['BabySetting', ['活动'], { opens: ['AppActiveH5Home', { title: '暑假阅读计划' }] }],
+  ['BabySetting', ['消息通知', '清空', '确定'], { shows: '消息通知 童锁' }],
+  ['BabySetting', ['搜索功能', '取消'], { opens: 'BabySetting', hides: '消息通知 童锁' }],
+  ['SettingNoticeList', ['日程未执行'], { opens: 'SettingScheduleFailList' }],
+  ['SettingNoticeDetail', ['可用时段'], { opens: 'SettingPeriodUseTime' }],
+  [
+    'SettingCollectionInfoList',
+    ['用户手机号'],
+    { shows: '内容 你注册时填写的手机号 目的 用于登录和找回账号 使用场景与次数 注册、登录和更换手机号时 1 次' },
+  ],
+  [
+    'SettingCollectionDetail',
+    ['你的手机所在的位置。点此查看位置权限的说明'],
+    { opens: ['AppActiveH5Home', { title: '位置权限' }] },
+    { params: { type: 'USER_LOCATION' } },
+  ],
+]);
 
 describe('the settings home', () => {
   test('has the rows that the server arranges, and keeps them for the next time', async () => {
@@ -120,15 +141,15 @@ describe('the search', () => {
     expect(screen.getByText('呀，木有找到内容～')).toBeOnTheScreen();
 
     simulator.world.isServerDown = true;
-    await search('时区');
+    await search('字体');
     expect(simulator.phone.toasts).toEqual(['网络超时，请检查网络环境']);
     simulator.world.isServerDown = false;
-    await search('时区');
+    await search('字体');
     expect(screen.queryByText('呀，木有找到内容～')).toBeNull();
-    await tap('时区');
-    expect(topPage(simulator)?.routeName).toBe('SettingGeneralTimezone');
+    await tap('字体大小');
+    expect(topPage(simulator)?.routeName).toBe('SettingSystemFontSize');
     await tap('返回');
-    expect(topPage(simulator)?.routeName).toBe('SettingDeviceGeneral');
+    expect(topPage(simulator)?.routeName).toBe('SettingSystemFont');
   });
 
   test('leads back to the settings home for what stands there', async () => {
