@@ -197,7 +197,7 @@ export function answerBooks(server: SimulatedServer): void {
       answerTo(BookApi.getBookCardData, ({ params, query }) => {
         const cards = Array.from({ length: 35 }, (_, index) => ({
           uid: index,
-          ...describeCharacter(index + Number(params.categoryUid)),
+          ...describeCharacter(index + Number(params.groupUid) + Number(params.categoryUid)),
           subtitle: '读一读，写一写',
           readed: index % 3 !== 0,
           readCnt: index % 3 === 0 ? 0 : index,

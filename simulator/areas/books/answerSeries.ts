@@ -84,10 +84,10 @@ export function answerSeries(server: SimulatedServer): void {
     .on(
       'GET',
       bookPaths.GET_SHARE_WITH_SERIES,
-      answerTo(BookApi.getShareInfoWithSeries, ({ params }) => ({
+      answerTo(BookApi.getShareInfoWithSeries, ({ params, query }) => ({
         name: '一起来读这套绘本',
         desc: '每晚十分钟，陪孩子读完一整个系列',
-        shareUrl: `https://m.velko.example/book-lists/${params.bookListId}`,
+        shareUrl: `https://m.velko.example/${query.type}/${params.bookListId}`,
       })),
     )
     .on(

@@ -132,8 +132,9 @@ function answerLevels(server: SimulatedServer): void {
     'POST',
     commonPaths.POST_KNOWLEDGE_GRAMMAR,
     answerTo(DeviceLevelApi.postGrammerDetail, ({ body: { grammarId } }) => {
-      if (!GRAMMAR_POINTS.some(({ uid }) => uid === grammarId)) throw new Refusal('没有找到这个语法点', 404);
-      return { contents: GRAMMAR_CONTENTS };
+      const contents = GRAMMAR_CONTENTS[grammarId];
+      if (!contents) throw new Refusal('没有找到这个语法点', 404);
+      return { contents };
     }),
     { changes: false },
   );

@@ -72,7 +72,7 @@ export const WORDS = [
   ['umbrella', '雨伞'],
 ].map(([word = '', translate]) => ({ word, translate, coverUrl: samplePicture('word', word) }));
 
-export const GRAMMAR_CONTENTS = [
+const SIMPLE_PRESENT = [
   {
     content: '肯定句',
     translate: 'Affirmative',
@@ -91,3 +91,24 @@ export const GRAMMAR_CONTENTS = [
     explain: 'always、often、sometimes 和 every day 常与一般现在时一起出现。',
   },
 ];
+
+/** What each point is explained with, by its id. */
+export const GRAMMAR_CONTENTS: Record<number, object[]> = {
+  61: SIMPLE_PRESENT,
+  62: [
+    {
+      content: '短的形容词',
+      translate: 'Short Adjectives',
+      explain: '两者相比加 er，三者以上加 est，前面有 the。',
+      examples: ['My box is smaller.', 'Yours is the smallest.'],
+    },
+  ],
+  63: [
+    {
+      content: '规则变化',
+      translate: 'Regular Plurals',
+      explain: '通常加 s；以 s、x、ch 或 sh 结尾的加 es。',
+      examples: ['one duck, two ducks', 'one box, three boxes'],
+    },
+  ],
+};

@@ -37,8 +37,14 @@ const CATEGORIES = [
   { uid: 3, name: '百科', coverUrl: samplePicture('head', '百科'), radios: [] },
 ];
 
-/** What the others play, by their ids; most play good-night stories. */
-const THEMES: Record<string, Theme | undefined> = { 21: '自然拼读', 22: '英文儿歌' };
+/** What each plays, by its id. */
+const THEMES: Record<string, Theme | undefined> = {
+  11: '睡前故事',
+  12: '音乐启蒙',
+  13: '历史故事',
+  21: '自然拼读',
+  22: '英文儿歌',
+};
 
 export function answerRadios(server: SimulatedServer): void {
   server

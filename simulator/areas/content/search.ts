@@ -34,9 +34,9 @@ const ANNOUNCER_FACES: [name: string, coverUrl: string][] = [
   ['小熊姐姐', samplePicture('person', '小熊')],
   ['恐龙叔叔', samplePicture('person', '恐龙')],
 ];
-const ANNOUNCERS = series(8001, ANNOUNCER_FACES, () => ({
+const ANNOUNCERS = series(8001, ANNOUNCER_FACES, (index) => ({
   info: '讲了十年睡前故事，喜欢把每一个小动物都讲成自己的朋友。周一到周五晚上八点更新。',
-  jump: { code: 'BroadcasterDetail', params: { uid: 8001 } },
+  jump: { code: 'BroadcasterDetail', params: { uid: 8001 + index } },
 }));
 
 /** What there is of each kind, in the order of the tabs. */
