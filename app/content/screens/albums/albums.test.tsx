@@ -3,6 +3,7 @@ import { tellPages } from '@/framework/loading/pageNews';
 import { blackListOf } from '~simulator/areas/content/blackList';
 import type { Simulator } from '~simulator/createSimulator';
 import { answer } from '~simulator/server/Refusal';
+import { press, testErrands, tick, type } from '~simulator/testing/errands';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
@@ -11,6 +12,62 @@ import { contentPaths } from '../../api/contentPaths';
 import { groupByWeek } from '../../records/LatestAlbums';
 import { findRadio, RadioCategory } from '../../records/RadioCategory';
 import { CAROUSEL_SIDE } from './radio/radioPlaces';
+
+const CLOSED: [string, object] = ['', {}];
+
+/** A device that cards can be bound to. */
+const withCards = ({ world }: Simulator): void => void Object.assign(world.devices[0]!, { codeName: 'vlkd1s' });
+
+testErrands([
+  ['AlbumLatestListen', ['英文儿歌100首'], { opens: ['AlbumDetail', { uid: 4102 }] }],
+  ['LatestCreatedAlbum', ['免费专辑', '科学百科：天为什么会黑'], { opens: ['AlbumDetail', { uid: 4505 }] }],
+  ['LatestCreatedAlbum', ['精品专辑', '历史故事：大禹治水'], { opens: ['AlbumDetail', { uid: 4507 }] }],
+  ['CatagoryTags', ['成语故事', '4-6岁', '成语故事：叶公好龙'], { opens: ['AlbumDetail', { uid: 4546 }] }],
+  [
+    'AlbumBlackList',
+    [press('移除', 2)],
+    { toasts: ['服务器正在维护，暂时不能修改'], shows: '受管控的专辑' },
+    { scenario: 'writes-refused' },
+  ],
+  ['AlbumCombineDetail', ['唐诗三十首'], { opens: ['AlbumDetail', { uid: 4103 }] }],
+  ['AlbumCombineDetail', [], { shows: '听单价:680Vel币 原价:980Vel币' }],
+  ['AlbumCombineDetail', ['开通会员'], { opens: 'VIPContentArea' }],
+  ['AlbumCombineDetail', ['4星'], { opens: ['MakeComment', { type: 'officiallisten' }], shows: '8分,好' }],
+  ['RadioCategories', ['推送设备', '推送设备', '返回'], { toasts: ['推送成功'], opens: CLOSED }],
+  ['RadioCategories', ['绑定NFC'], { opens: ['QrcodeScanHome', { type: 'radio', uid: 11 }] }, { prepare: withCards }],
+  [
+    'RadioCategories',
+    ['已绑定NFC'],
+    { opens: ['ScanNFCResultHome', { uid: 12, nfcId: '0000001234' }] },
+    { params: { radioId: 12 }, prepare: withCards },
+  ],
+
+  [
+    'AlbumTagManager',
+    ['添加', '确定', '添加', type('输入标签', '周末'), '确定'],
+    { toasts: ['请输入标签'], shows: '周末 0个专辑' },
+  ],
+  [
+    'AlbumTagManager',
+    ['全部标签 (3) 编辑', '修改路上听的英文儿歌', type('设置标签名', '上学路上'), '保存', '关闭'],
+    { shows: '睡前听 3个专辑 上学路上 1个专辑' },
+  ],
+  [
+    'AlbumTagManager',
+    ['全部标签 (3) 编辑', '睡前听', '等长大一点再听', '删除', '确定'],
+    { shows: '全部标签 (1) 编辑 路上听的英文儿歌' },
+  ],
+  [
+    'AlbumTagManager',
+    ['路上听的英文儿歌', '添加', tick('唐诗三十首'), tick('自然小百科'), '确定添加'],
+    { to: 'album-tags/2/albums/add', sends: { albumIds: [4103, 4104] }, shows: '全部专辑 (3)' },
+  ],
+  [
+    'AlbumTagList',
+    ['全部专辑 (3) 编辑', '全选', tick('唐诗三十首'), '删除'],
+    { to: 'album-tags/1/albums/delete', shows: '全部专辑 (1) 编辑 唐诗三十首' },
+  ],
+]);
 
 const CATEGORIES = RadioCategory.entitysWithArray([
   { uid: 1, radios: [{ uid: 11 }, { uid: 12 }] },
@@ -28,13 +85,14 @@ test.each([
 });
 
 test('a radio plays all its tracks, or begins with the pressed one', async () => {
-  const { native } = await openScreen('RadioCategories', { radioId: 12 });
-  await settle();
-  expect(screen.getByText('雨声和摇篮曲')).toBeTruthy();
+  const { native, player } = await openScreen('RadioCategories', { radioId: 12 });
+  screen.getByText('音频列表(120首)');
   const play = jest.spyOn(native.VLKNativePlugin, 'doOpenNativePlayerCenter');
   await tap('播放雨声和摇篮曲');
   expect(play.mock.calls[0]?.[0]).toMatchObject({ isOpen: false });
-  expect(play.mock.calls[0]?.[0].tracks.length).toBe(100);
+  expect([player.tracks.length, player.index]).toEqual([100, 0]);
+  await tap('音乐启蒙：听懂节奏 第3集');
+  expect([player.tracks.length, player.track?.name]).toEqual([100, '音乐启蒙：听懂节奏 第3集']);
 });
 
 test('a radio whose tracks could not be read is asked for again when it comes to the front', async () => {
@@ -110,9 +168,9 @@ test('a search pages through the results of the text that was submitted', async 
 
 test('an album that leaves the black list is gone from it for good', async () => {
   const { world } = await openScreen('AlbumBlackList');
-  const before = blackListOf(world).length;
-  await settle(() => fireEvent.press(screen.getAllByRole('button', { name: '移除' })[0]!));
-  expect(blackListOf(world).length).toBe(before - 1);
+  const [first] = blackListOf(world);
+  await settle(() => fireEvent.press(screen.getAllByRole('button', { name: '移除' })[1]!));
+  expect([blackListOf(world), screen.queryByText('英文儿歌：动物歌')]).toEqual([[first], null]);
 });
 
 test('when a card was bound, the radios open again where the parent was', async () => {
