@@ -2,9 +2,21 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { tellPages } from '@/framework/loading/pageNews';
 import type { Simulator } from '~simulator/createSimulator';
 import { answer } from '~simulator/server/Refusal';
+import { press, search, testErrands } from '~simulator/testing/errands';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { contentPaths } from '../../api/contentPaths';
+
+testErrands([
+  ['SearchHome', ['自然拼读', '自然拼读：短元音'], { opens: ['AlbumDetail', { uid: 4511 }] }],
+  ['SearchHome', [search('搜索', '')], { opens: 'EdifyHome' }],
+  ['SearchResult', [search('搜索', ''), '恐龙睡着了 2'], { toasts: ['关键字不能为空'], shows: '恐龙睡着了 2 作者' }],
+  ['SearchResult', ['查看全部绘本', '恐龙睡着了 5'], { shows: '恐龙睡着了 5 作者' }],
+  ['SearchResult', ['恐龙绘本打卡'], { opens: ['GroupCourseDetail', { uid: 5202 }] }],
+  ['SearchResult', [press('更多', 2)], { shows: '第 2 首，共 3 首' }],
+  ['SearchResult', ['查看全部音频', press('更多', 2)], { shows: '第 2 首，共 4 首' }],
+  ['SearchResult', ['绘本 申请绘本录入'], { opens: ['QrcodeScanHome', { type: 'applyInputBook' }] }],
+]);
 
 const type = (text: string) => settle(() => fireEvent.changeText(screen.getByLabelText('搜索'), text));
 
@@ -70,4 +82,10 @@ test('the last search stands first, and only the whole history can be cleared', 
   expect([shown(), screen.queryAllByText('清空').length]).toEqual([['飞机', '月亮'], 1]);
   await type('月');
   expect([shown(), screen.queryAllByText('清空').length]).toEqual([['月亮'], 0]);
+  await tap('月亮');
+  await tap('返回');
+  await type('');
+  expect(shown()).toEqual(['月亮', '飞机']);
+  await tap('历史记录 清空');
+  expect(screen.queryByText('月亮')).toBeNull();
 });
