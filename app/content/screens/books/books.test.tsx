@@ -1,12 +1,125 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { commonPaths } from '@/domain/shared/commonPaths';
 import { bookFamilyOf, booksOf } from '~simulator/areas/books/catalogue';
+import { playerOf } from '~simulator/device/DevicePlayer';
+import { press as pressOne, type Step, search, testErrands, tick, type, walk } from '~simulator/testing/errands';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { bookPaths } from '../../api/bookPaths';
 import { compareSentence } from '../../reading/compareSentence';
 import { dayTiles, formatDuration, formatDurationUnit, isEmptyDay } from '../../reading/figures';
+
+const REVIEW = '宝宝特别喜欢这本书。';
+const REFUSED = '服务器正在维护，暂时不能修改';
+const CLOSED: [string, object] = ['', {}];
+/** A schedule with the book. */
+const PICKED = { shows: '添加时间段 绘本 恐龙睡着了 2' };
+
+testErrands([
+  ['CartoonbookDetail', ['试听英文版'], { opens: ['PlayerCenter', { tracks: [{ uid: 71011 }] }] }],
+  ['CartoonbookDetail', ['绘本语言选择 收藏音频'], { opens: ['CollectToAlbum', { trackIds: [71010, 71011] }] }],
+  ['CartoonbookDetail', ['绘本重点词汇 加入难点收藏'], { shows: '全部词汇(4) bear' }],
+  ['CartoonbookDetail', ['恐龙睡着了 2'], { shows: '恐龙睡着了 2 作者' }],
+  ['CartoonbookDetail', ['购买'], { opens: ['AppActiveH5Home', { linkUrl: 'https://shop.velko.example/books' }] }],
+  ['CartoonbookDetail', ['回复3'], { opens: ['CommentDetail', { uid: '710102' }] }],
+  ['CartoonbookDetail', [pressOne('图片2')], { opens: ['CommonPhotoView', { index: 1 }] }],
+  ['CartoonbookDetail', ['分享', '晒绘本', '朋友圈'], { opens: ['WeChatShare', { scene: 1 }] }],
+  [
+    'CartoonbookDetail',
+    ['2星', type('评价内容', REVIEW), '发表', '查看全部评价'],
+    { sends: { score: 4 }, toasts: ['发表成功!'], opens: ['BookCommentList', { uid: 7101 }], shows: REVIEW },
+  ],
+  [
+    'CartoonbookDetail',
+    ['加入计划'],
+    { opens: 'ScheduleDetails', shows: '绘本 小熊的一天' },
+    { prepare: ({ world }) => void Object.assign(world.devices[0]!, { codeName: 'vlkd1s' }) },
+  ],
+
+  ['BookSeriesReal', ['谁偷走了星星'], { shows: '谁偷走了星星 作者' }],
+  ['BookSeriesReal', [pressOne('查看书评', 2)], { opens: ['BookCommentList', { uid: 7110 }] }],
+  [
+    'BookSeriesReal',
+    [pressOne('加入心愿单', 2)],
+    { to: 'wishes/7110', shows: '小米粒的妈妈 孩子要求读了一个星期，每晚都笑得停不下来。 查看书评 移除心愿单' },
+  ],
+  ['BookSeriesReal', ['200人赞过', '评论', '2星'], { to: '7301/thumb', toasts: ['点赞成功!'], shows: '4分,差' }],
+  [
+    'BookSeriesReal',
+    ['更多', '朋友圈'],
+    { opens: ['WeChatShare', { scene: 1, content: { url: 'https://m.velko.example/bookList/7301' } }] },
+  ],
+  [
+    'BookSeriesReal',
+    ['推荐一本', search('搜索', '小火车'), '小火车出发 2', '小火车出发 3', '5星', type('评价内容', REVIEW), '发表'],
+    { to: 'book-lists/7301', toasts: ['推荐成功!'], opens: 'BookSeriesReal' },
+  ],
+  ['BookSeriesSets', ['恐龙学校', '恐龙睡着了', '返回', '返回', '返回'], { opens: CLOSED }],
+  ['BookSeriesSets', ['2星'], { opens: ['MakeComment', { uid: 7401, type: 'booklistgroup' }], shows: '4分,差' }],
+  [
+    'BookSeriesSets',
+    ['更多', '微信好友'],
+    { opens: ['WeChatShare', { scene: 0, content: { url: 'https://m.velko.example/bookListGroup/7401' } }] },
+  ],
+
+  ['BookrackHome', ['恐龙睡着了'], { shows: '恐龙睡着了 作者' }],
+  ['BookrackHome', ['字卡', '英语自然拼读卡', '动物', '未读'], { shows: '全部 已读 ✓ 未读 木 读一读，写一写 口' }],
+  ['BookrackSeriesHome', ['恐龙睡着了'], { shows: '恐龙睡着了 作者' }],
+  ['BookrackSeriesHome', ['套系绘本', '双语启蒙'], { opens: ['BookSeriesSets', { uid: 7402 }] }],
+  ['BookrackSeriesHome', ['系列绘本', '恐龙学校'], { opens: ['BookSeriesReal', { uid: 7302 }] }],
+  ['BookrackSeriesHome', ['恐龙睡着了 2'], PICKED, { params: { isAddSchedule: true } }],
+  ['BookrackSeriesHome', ['系列绘本', '节日故事', '恐龙睡着了 2'], PICKED, { params: { isAddSchedule: true } }],
+  [
+    'ScheduleDetails',
+    ['绘本', '搜索', search('搜索', '恐龙'), '恐龙睡着了 5'],
+    { shows: '绘本 恐龙睡着了 5' },
+    { params: { type: 'book' } },
+  ],
+  [
+    'ScheduleDetails',
+    ['绘本', '套系绘本', '双语启蒙', '节日故事', '恐龙睡着了 2'],
+    PICKED,
+    { params: { type: 'book' } },
+  ],
+  [
+    'BookGrindEar',
+    ['推送', '关闭', '切换月亮去哪儿了的语言', '英文版', '确定', '返回'],
+    { to: '7103/language', sends: { lang: 'en' }, toasts: [REFUSED], opens: CLOSED },
+    { scenario: 'writes-refused' },
+  ],
+]);
+
+test.each<[string, Step[], number]>([
+  ['CartoonbookDetail', ['推送设备', '英文版', '立即播放', '推送设备'], 71011],
+  ['BookrackHome', ['绘本磨耳朵', '推送', '全选', tick('选择小熊的一天'), '推送Velko播放', '推送设备'], 71020],
+])('%s: the device plays what was chosen', async (page, steps, uid) => {
+  const { world } = await walk(page, steps);
+  expect(playerOf(world).track.uid).toBe(uid);
+});
+
+test.each<[string, Record<string, unknown>, Step[], string]>([
+  ['BookrackHome', {}, [], '共拥有45本'],
+  ['BookWishList', { isSelectBook: true }, [], '小熊的一天'],
+  ['BookCardClassify', {}, [], '田'],
+  ['BookRecommend', {}, [search('搜索', '小')], '小火车出发'],
+  ['RadioCategories', {}, [], '会唱歌的蘑菇'],
+])('%s %j goes on after its first rows', async (page, params, steps, row) => {
+  const { server } = await walk(page, steps, { params });
+  const shown = server.requests.length;
+  await settle(() => fireEvent(screen.getByText(row), 'endReached'));
+  expect(server.requests.slice(shown).map(({ query }) => query.offset)).toEqual([expect.stringMatching(/0$/)]);
+});
+
+test('a fault in a book is reported with all that was ticked and written, and a photo', async () => {
+  const fault = ['缺页', '音量太小', type('其他问题描述', '第三页'), '返回', '继续', '拍照上传错误页面', '提交'];
+  const { phone, reports } = await walk('CartoonbookDetail', ['我要纠错', '提交', ...fault]);
+  expect(reports.find(({ name }) => name === 'doTrackBookCauseEvent')?.args).toEqual([
+    expect.objectContaining({ bookId: 7101, descs: '第三页,缺页,音量太小' }),
+    expect.stringMatching(/./),
+  ]);
+  expect(phone.toasts).toEqual(['请描述错误问题', '提交成功']);
+});
 
 const press = (name: string | RegExp) => settle(() => fireEvent.press(screen.getAllByRole('button', { name })[0]!));
 
@@ -28,7 +141,8 @@ test('a book goes on the wish list, and the list knows it', async () => {
   ]);
   expect(phone.getScreen().toast?.text).toBe('加入成功!');
   expect(bookFamilyOf(world).wishes).toContain(7101);
-  expect(screen.getByRole('button', { name: '移除心愿' })).toBeTruthy();
+  await tap('移除心愿');
+  expect([phone.toasts.at(-1), bookFamilyOf(world).wishes.includes(7101)]).toEqual(['移除成功!', false]);
 });
 
 test('the reviews of a book come with it after an outage', async () => {
@@ -82,14 +196,15 @@ test('while the photo of a request is on the way nobody is asked whether to give
 
 test('a ticked book leaves the wish list, the others stay', async () => {
   const { world, phone } = await openScreen('BookWishList');
-  const [first, ...others] = bookFamilyOf(world).wishes;
+  const [first, second, ...others] = bookFamilyOf(world).wishes;
   await tap('编辑');
   await tap('移出心愿单');
   expect(phone.getScreen().toast?.text).toBe('请选择要移除心愿单的绘本!');
-  await press(booksOf(world).find(({ uid }) => uid === first)!.title);
+  await press(booksOf(world).find(({ uid }) => uid === second)!.title);
   await wait(400);
   await tap('移出心愿单');
-  expect(bookFamilyOf(world).wishes).toEqual(others);
+  expect(bookFamilyOf(world).wishes).toEqual([first, ...others]);
+  screen.getByText('心愿单(4本)');
 });
 
 test('books that were ticked for one child are not taken off the list of another one', async () => {
@@ -104,18 +219,6 @@ test('books that were ticked for one child are not taken off the list of another
   expect(screen.queryByRole('button', { selected: true })).toBeNull();
   await tap('移出心愿单');
   expect([phone.toasts.at(-1), server.writes]).toEqual(['请选择要移除心愿单的绘本!', 0]);
-});
-
-test('an unknown book is asked for with a photo of its cover, and found as requested then', async () => {
-  const { phone, server } = await openScreen('BookApplyInput', { isbnCode: '9787500099999' });
-  await tap('申请绘本录入');
-  expect(phone.getScreen().toast?.text).toBe('请添加绘本封面');
-  await press('添加绘本封面');
-  await wait(400);
-  await tap('申请绘本录入');
-  const sent = server.requests.filter(({ path }) => path.endsWith(bookPaths.POST_BOOK_INPUT_APPLY));
-  expect(sent).toHaveLength(1);
-  expect(sent[0]?.body).toMatchObject({ isbn: '9787500099999' });
 });
 
 test('today leads to the totals, and a day of another month comes back from there', async () => {

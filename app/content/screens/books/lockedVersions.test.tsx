@@ -46,6 +46,7 @@ test('a book is not switched to a locked version', async () => {
   await tap('取消');
   await choose(`切换${TITLE}的语言`, '英文版', '确定');
   expect(phone.toasts).toEqual(['切换成功']);
+  screen.getByText('英文版');
 });
 
 test('only the versions that the family may use are collected', async () => {
