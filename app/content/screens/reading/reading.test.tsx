@@ -1,9 +1,50 @@
 import { cleanup, fireEvent, screen } from '@testing-library/react-native';
 import type { Simulator } from '~simulator/createSimulator';
 import { answer } from '~simulator/server/Refusal';
+import { readScreen, testErrands, walk } from '~simulator/testing/errands';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { switchChild } from '~simulator/testing/switchChild';
 import { bookPaths } from '../../api/bookPaths';
+
+beforeEach(() => jest.setSystemTime(new Date(2027, 0, 6, 10, 30)));
+
+const CLOSED: [string, object] = ['', {}];
+
+testErrands([
+  [
+    'BookStudyDay',
+    ['2027年01月06日', '7日', '4日'],
+    { shows: '3 本 阅读本数 54 分钟 阅读时长 6 次 阅读次数 24 次 互动次数 12 分钟 互动时长' },
+  ],
+  ['BookStudyDay', ['2027年01月06日', '4日', '我要分享'], { shows: '01月04日 第3遍 双语 种子先生' }],
+  ['BookStudyDay', ['查看月度报告'], { shows: '阅读日历（2026年12月）' }],
+  ['BookStudyDay', ['小狐狸学拼读'], { shows: '小狐狸学拼读 作者' }],
+  ['BookStudyShare', ['微信好友'], { opens: ['WeChatShare', { scene: 0 }] }, { params: { date: '20270104' } }],
+  [
+    'BookStudyShare',
+    ['保存到相册', '返回'],
+    { toasts: ['保存到相册成功'], opens: CLOSED },
+    { params: { date: '20270104' } },
+  ],
+  ['BookStudyStatistic', [], { shows: '72 总阅读数(本) 333 总阅读天数(天) 1793 总次数(次)' }],
+  ['BookStudyStatistic', ['2026年11月 查看月度报告'], { shows: '阅读日历（2026年11月）' }],
+  ['BookStudyStatistic', ['种子先生 4'], { shows: '种子先生 4 作者' }],
+  ['BookStudyStatistic', ['查看2026年11月的更多绘本', '恐龙睡着了 8'], { shows: '恐龙睡着了 8 作者' }],
+  ['BookStudyMonth', ['我要分享', '朋友圈'], { opens: ['WeChatShare', { scene: 1 }] }, { params: { date: '202612' } }],
+  ['BookStudyDailyDetail', ['The Little Bear'], { shows: 'The Little Bear 作者' }, { params: { date: '20270105' } }],
+  ['ReadBookList', ['种子先生 3'], { shows: '种子先生 3 作者' }],
+]);
+
+test('the report of a month tells which figure is whose', async () => {
+  await walk('BookStudyMonth', [], { params: { date: '202612' } });
+  const figures = [
+    '48 本 阅读本数(月) 17.9 小时 阅读时长(月) 119 次 阅读次数(月)',
+    '我本月 24天 我上月 23天 同龄上月 16天 同龄本月 18天',
+    '48本 我本月 45本 我上月 24本 同龄本月',
+    '96个 本月 90个 上月 60个 同龄',
+  ];
+  expect(figures.filter((text) => !readScreen().includes(text))).toEqual([]);
+});
 
 test('a late page of the days shown before does not skip days of those shown now', async () => {
   const asked: string[] = [];
