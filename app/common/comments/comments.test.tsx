@@ -6,6 +6,7 @@ import { NOTHING_PICKED, type PickedFile } from '@/framework/host';
 import { VLKNotification } from '@/framework/host/VLKNotification';
 import type { Simulator } from '~simulator/createSimulator';
 import { ok, refuse } from '~simulator/server/answers';
+import { press, testErrands } from '~simulator/testing/errands';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
@@ -13,6 +14,15 @@ import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 const BOOK = { uid: 3001 };
 const COMMENT = { ...BOOK, type: 'book', score: '6' };
 const TEXT = '宝宝特别喜欢这本书。';
+
+const CLOSED: [string, object] = ['', {}];
+
+testErrands([
+  ['BookCommentList', [press('回复3')], { opens: ['CommentDetail', { uid: '710202' }] }],
+  ['BookCommentList', [press('图片3', 2)], { opens: ['CommonPhotoView', { index: 2 }] }],
+  ['CommentShare', ['微信'], { opens: ['WeChatShare', { scene: 0 }] }],
+  ['CommentShare', ['保存到相册', '返回'], { toasts: ['保存到相册成功'], opens: CLOSED }],
+]);
 
 const write = (text: string) => settle(() => fireEvent.changeText(screen.getByLabelText('评价内容'), text));
 
@@ -203,6 +213,8 @@ test('a full set of pictures stays when the album was opened once more before th
   await settle(() => handOver(Array.from({ length: 6 }, (_, index) => photo(String(index)))));
   await settle(() => leave(NOTHING_PICKED));
   expect([phone.toasts, screen.getAllByLabelText(/^删除\d/).length]).toEqual([[], 6]);
+  await tap('删除1.jpg');
+  expect([screen.queryByLabelText('1.jpg'), screen.getAllByLabelText(/^\d.jpg/).length]).toEqual([null, 5]);
 });
 
 test('a comment that could not be sent stays as it is, and is not lost by leaving', async () => {

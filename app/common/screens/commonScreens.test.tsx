@@ -3,6 +3,7 @@ import { commonPaths } from '@/domain/shared/commonPaths';
 import { DApplication } from '@/framework';
 import type { Simulator } from '~simulator/createSimulator';
 import { ok } from '~simulator/server/answers';
+import { press, readScreen, testErrands, turn } from '~simulator/testing/errands';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { switchChild } from '~simulator/testing/switchChild';
 import { splitNote } from './batteryStatsInfomationHome/StatsNotes';
@@ -15,6 +16,28 @@ const withModel = (codeName: string) => ({
   prepare: ({ world }: Simulator) => void Object.assign(world.devices[0]!, { codeName }),
 });
 
+const CLOSED: [string, object] = ['', {}];
+
+testErrands([
+  [
+    'BatteryStatsInfomationHome',
+    ['过去7天', turn('省电模式')],
+    { sends: { field: 'saveMode', status: false }, shows: '✓ 过去7天 使用时长 18小时5分钟' },
+  ],
+  ['BatteryStatsInfomationHome', ['设备模式'], { opens: 'DeviceModeHome' }],
+  ['BatteryStatsInfomationHome', ['了解省电模式'], { opens: ['AppActiveH5Home', { title: '省电模式' }] }],
+  ['CommonExchangeResult', [press('返回')], { opens: CLOSED }],
+  ['CommonFriendRecommend', ['记录'], { shows: '10 Vel币 被阅读了 5 次' }],
+  ['CommonFriendRecommendReport', ['帮助'], { opens: ['AppActiveH5Home', { title: '记录规则' }] }],
+  ['CommonMessageList', [press(/^外婆 回复了你/)], { opens: ['GroupCourseDetail', { uid: 5203 }] }],
+  ['CommonResourceLevelDetail', [], { shows: '宝宝等级： A1 音频难度： A2' }],
+  ['CommonResourceLevelDetail', ['名词复数'], { shows: '示例 1 one duck, two ducks' }],
+  ['CommonTip', [], { shows: '这里还没有内容' }],
+  ['CommonVideoPlay', [press('返回')], { opens: CLOSED }],
+  ['DynamicCard', ['恐龙睡着了'], { shows: '恐龙睡着了 作者' }],
+  ['DynamicCard', ['分享', '朋友圈'], { opens: ['WeChatShare', { scene: 1, content: { title: '精选内容' } }] }],
+]);
+
 describe('battery', () => {
   test.each([
     ['没有链接', '没有链接', ''],
@@ -24,7 +47,7 @@ describe('battery', () => {
 
   test('a power mode that could not be changed goes back to where it was', async () => {
     const { world, phone, server } = await openScreen('BatteryStatsInfomationHome');
-    expect(screen.getByText('82%')).toBeOnTheScreen();
+    expect(readScreen()).toContain('当前电量 82% 预计可用 9小时');
     const modeSwitch = () => screen.getByRole('switch', { name: '省电模式' });
     const flip = () => settle(() => fireEvent.press(modeSwitch()), 500);
     expect(modeSwitch()).toBeChecked();
@@ -222,6 +245,7 @@ describe('recommending the app', () => {
     await tap('海报3');
     expect(answers).toHaveLength(3);
     await settle(answers[2]);
+    expect(screen.getByRole('button', { name: '海报3' })).toBeSelected();
     const code = screen.getByLabelText('二维码').props.source;
     await settle(answers[1]);
     expect(screen.getByLabelText('二维码').props.source).toEqual(code);
@@ -326,8 +350,11 @@ test('a page of cards follows their jumps, and can be shared when there is a lin
   await settle(() => fireEvent(card!, 'clickEvent', { nativeEvent }));
   expect(topLayer(simulator)).toMatchObject({ code: 'AlbumDetail' });
   expect(screen.getByRole('button', { name: '分享' })).toBeOnTheScreen();
-  await openScreen('DynamicCard', { title: '精选' });
+  const { phone } = await openScreen('DynamicCard', { title: '精选' });
+  screen.getByText('精选');
   expect(screen.queryByRole('button', { name: '分享' })).toBeNull();
+  await tap('返回');
+  expect(phone.getScreen().layers).toEqual([]);
 });
 
 test('of two tabs of a card the one that was tapped last is shown, whichever answer comes last', async () => {

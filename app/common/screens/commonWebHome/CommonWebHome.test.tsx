@@ -11,7 +11,8 @@ test.each([
   ['{"uri":"http://baike.example"}', 'http://baike.example'],
   [{ uri: 'https://baike.example', html: '<p>x</p>', method: 'POST' }, 'https://baike.example'],
 ])('%j is shown by its address', async (source, uri) => {
-  await openScreen('CommonWebHome', { source });
+  await openScreen('CommonWebHome', { source, title: '百科' });
+  screen.getByText('百科');
   expect(shown()).toEqual([{ uri }]);
 });
 
