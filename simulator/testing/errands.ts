@@ -38,6 +38,9 @@ interface ErrandOptions extends OpenOptions {
   params?: Record<string, unknown>;
 }
 
+/** What the parent `opens` who closes the first page. */
+export const CLOSED: [page: string, params: object] = ['', {}];
+
 type Errand = [page: string, steps: Step[], outcome: Outcome, options?: ErrandOptions];
 
 const step = (title: string, take: () => Promise<unknown>): Step => ({ title, take });
@@ -99,7 +102,7 @@ export function topPage({ phone }: Simulator): [page: string, params: object] {
   const { routeName = '' } = top?.routes.at(-1) ?? {};
   // The host isn't told all of them.
   const params = [...DApplication.getRouteMap().values()].at(-1)?.getParams() ?? {};
-  return [routeName, routeName ? params : {}];
+  return routeName ? [routeName, params] : CLOSED;
 }
 
 function expectOutcome(simulator: Simulator, outcome: Outcome): void {

@@ -6,7 +6,7 @@ import { NOTHING_PICKED, type PickedFile } from '@/framework/host';
 import { VLKNotification } from '@/framework/host/VLKNotification';
 import type { Simulator } from '~simulator/createSimulator';
 import { ok, refuse } from '~simulator/server/answers';
-import { press, testErrands } from '~simulator/testing/errands';
+import { CLOSED, press, testErrands } from '~simulator/testing/errands';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
@@ -14,8 +14,6 @@ import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 const BOOK = { uid: 3001 };
 const COMMENT = { ...BOOK, type: 'book', score: '6' };
 const TEXT = '宝宝特别喜欢这本书。';
-
-const CLOSED: [string, object] = ['', {}];
 
 testErrands([
   ['BookCommentList', [press('回复3')], { opens: ['CommentDetail', { uid: '710202' }] }],

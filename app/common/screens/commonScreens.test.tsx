@@ -3,7 +3,7 @@ import { commonPaths } from '@/domain/shared/commonPaths';
 import { DApplication } from '@/framework';
 import type { Simulator } from '~simulator/createSimulator';
 import { ok } from '~simulator/server/answers';
-import { press, readScreen, testErrands, turn } from '~simulator/testing/errands';
+import { CLOSED, press, readScreen, testErrands, turn } from '~simulator/testing/errands';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { switchChild } from '~simulator/testing/switchChild';
 import { splitNote } from './batteryStatsInfomationHome/StatsNotes';
@@ -15,8 +15,6 @@ const topLayer = ({ phone }: Simulator) => phone.getScreen().layers.at(-1);
 const withModel = (codeName: string) => ({
   prepare: ({ world }: Simulator) => void Object.assign(world.devices[0]!, { codeName }),
 });
-
-const CLOSED: [string, object] = ['', {}];
 
 testErrands([
   [

@@ -3,7 +3,7 @@ import { tellPages } from '@/framework/loading/pageNews';
 import { blackListOf } from '~simulator/areas/content/blackList';
 import type { Simulator } from '~simulator/createSimulator';
 import { answer } from '~simulator/server/Refusal';
-import { press, testErrands, tick, type } from '~simulator/testing/errands';
+import { CLOSED, press, testErrands, tick, type } from '~simulator/testing/errands';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
@@ -12,8 +12,6 @@ import { contentPaths } from '../../api/contentPaths';
 import { groupByWeek } from '../../records/LatestAlbums';
 import { findRadio, RadioCategory } from '../../records/RadioCategory';
 import { CAROUSEL_SIDE } from './radio/radioPlaces';
-
-const CLOSED: [string, object] = ['', {}];
 
 /** A device that cards can be bound to. */
 const withCards = ({ world }: Simulator): void => void Object.assign(world.devices[0]!, { codeName: 'vlkd1s' });

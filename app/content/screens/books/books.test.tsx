@@ -2,7 +2,16 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { commonPaths } from '@/domain/shared/commonPaths';
 import { bookFamilyOf, booksOf } from '~simulator/areas/books/catalogue';
 import { playerOf } from '~simulator/device/DevicePlayer';
-import { press as pressOne, type Step, search, testErrands, tick, type, walk } from '~simulator/testing/errands';
+import {
+  CLOSED,
+  press as pressOne,
+  type Step,
+  search,
+  testErrands,
+  tick,
+  type,
+  walk,
+} from '~simulator/testing/errands';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
@@ -12,7 +21,6 @@ import { dayTiles, formatDuration, formatDurationUnit, isEmptyDay } from '../../
 
 const REVIEW = '宝宝特别喜欢这本书。';
 const REFUSED = '服务器正在维护，暂时不能修改';
-const CLOSED: [string, object] = ['', {}];
 /** A schedule with the book. */
 const PICKED = { shows: '添加时间段 绘本 恐龙睡着了 2' };
 

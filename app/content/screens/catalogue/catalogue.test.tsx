@@ -1,9 +1,7 @@
 import { screen } from '@testing-library/react-native';
-import { search, testErrands } from '~simulator/testing/errands';
+import { CLOSED, search, testErrands } from '~simulator/testing/errands';
 import { openScreen, tap } from '~simulator/testing/openScreen';
 import { bookPaths } from '../../api/bookPaths';
-
-const CLOSED: [string, object] = ['', {}];
 
 testErrands([
   ['BookCategory', ['搜索绘本'], { opens: 'SearchContentHome' }],

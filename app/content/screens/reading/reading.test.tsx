@@ -1,14 +1,12 @@
 import { cleanup, fireEvent, screen } from '@testing-library/react-native';
 import type { Simulator } from '~simulator/createSimulator';
 import { answer } from '~simulator/server/Refusal';
-import { readScreen, testErrands, walk } from '~simulator/testing/errands';
+import { CLOSED, readScreen, testErrands, walk } from '~simulator/testing/errands';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { switchChild } from '~simulator/testing/switchChild';
 import { bookPaths } from '../../api/bookPaths';
 
 beforeEach(() => jest.setSystemTime(new Date(2027, 0, 6, 10, 30)));
-
-const CLOSED: [string, object] = ['', {}];
 
 testErrands([
   [

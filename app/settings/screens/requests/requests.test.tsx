@@ -2,13 +2,11 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { requestsOf } from '~simulator/areas/settings/requests/childRequests';
 import { refuse } from '~simulator/server/answers';
-import { testErrands } from '~simulator/testing/errands';
+import { CLOSED, testErrands } from '~simulator/testing/errands';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
 import { chooseBaby } from '~simulator/world/families';
 import { settingPaths } from '../../api/settingPaths';
-
-const CLOSED: [string, object] = ['', {}];
 
 // At weekends other times hold.
 beforeEach(() => jest.setSystemTime(new Date(2027, 0, 6, 10, 30)));

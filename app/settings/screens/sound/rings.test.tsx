@@ -3,7 +3,7 @@ import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { findEntry } from '@/framework/entry/knownRoutes';
 import { SpeexPlayerPlugin } from '@/framework/host';
 import { changeAppState, followAppState } from '~simulator/testing/appState';
-import { testErrands } from '~simulator/testing/errands';
+import { CLOSED, testErrands } from '~simulator/testing/errands';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 
 const sends = (id: string, value: unknown) => ({ sends: { data: [{ id, value }] } });
@@ -30,11 +30,7 @@ testErrands([
     { ...sends(OptionID.SysSettingSoundRingtoneAlert, { name: '风铃' }), shows: '提醒铃声 风铃' },
   ],
   ['SettingRingCall', ['我的云盘'], { shows: '云盘文件夹' }],
-  [
-    'SettingRingCall',
-    ['官方铃声', '小喇叭'],
-    { sends: { data: [{ value: { name: '小喇叭' } }, {}] }, opens: ['', {}] },
-  ],
+  ['SettingRingCall', ['官方铃声', '小喇叭'], { sends: { data: [{ value: { name: '小喇叭' } }, {}] }, opens: CLOSED }],
 
   ['SettingPlayer', ['播放背景', '海边'], sends(OptionID.SysPlayerMainViewStyle, 2)],
   ['SettingPlayer', ['字幕显示'], sends(OptionID.SysPlayerMainSubtitleEnable, false)],
