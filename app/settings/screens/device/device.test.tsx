@@ -123,6 +123,15 @@ describe('a lost device', () => {
     expect(simulator.phone.getScreen().layers).toHaveLength(0);
   });
 
+  test('is not said to be locked, or to show the message, when the server refuses', async () => {
+    const simulator = await openScreen('SettingFindDevice', {}, { scenario: 'writes-refused' });
+    await turn('设备锁机');
+    await type('请联系物业');
+    await tap('保存');
+    const refusal = '服务器正在维护，暂时不能修改';
+    expect(simulator.phone.toasts).toEqual([refusal, refusal]);
+  });
+
   test('what a finder shall read reaches the device before it is locked', async () => {
     const simulator = await openScreen('SettingFindDevice');
     await type('请联系物业');
