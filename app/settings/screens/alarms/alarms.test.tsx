@@ -35,7 +35,11 @@ testErrands([
   ],
   ['SettingScheduleFailList', [], { shows: '自然拼读启蒙课 昨天 19:30 第12课 失败原因： 设备当时处于关机状态' }],
   ['SettingAlarm', ['添加闹钟', move('时', 2), move('分', 20), '保存'], { shows: '9:20 单次' }],
-  ['SettingAlarm', ['18:30', move('分', 2), '保存'], { to: '603', sends: { hour: 18, minutes: 32 }, shows: '18:32' }],
+  [
+    'SettingAlarm',
+    ['18:30', move('分', 2), '返回', '继续', '保存'],
+    { to: '603', sends: { hour: 18, minutes: 32 }, shows: '18:32' },
+  ],
   ['SettingAlarm', ['9:00', '删除', '删除'], { shows: '7:05', hides: '9:00' }],
 ]);
 

@@ -105,6 +105,8 @@ test('moves are made on what the other parent has arranged by then; what the ser
   await tap('保存');
   expect(simulator.phone.getScreen().layers).toHaveLength(1);
   await tap('搜索');
+  await tap('返回');
+  await tap('继续');
   arrange(simulator, 'entry-3', 'gone', 'entry-1', 'entry-2');
   await tap('保存');
   expect(writes(simulator)).toEqual([[{ id: OptionID.AppLauncherViewSubPortal, value: ['entry-3', 'entry-2'] }]]);

@@ -12,7 +12,11 @@ const sends = (id: string, value: unknown) => ({ sends: { data: [{ id, value }] 
 
 testErrands([
   ['SettingVision', [], { shows: '主屏 学习模式 应用列表 网格 副屏 开启' }],
-  ['SettingVision', ['主屏', '更多设置', '看图识字', '保存'], sends(OptionID.AppLauncherViewStudy, ['106', '105'])],
+  [
+    'SettingVision',
+    ['主屏', '更多设置', '看图识字', move('分级阅读 排序', -1), '保存'],
+    sends(OptionID.AppLauncherViewStudy, ['105', '106']),
+  ],
   ['SettingVision', ['应用列表', '调整图标大小', '120%'], sends(OptionID.SysLauncherAppViewSize, 120)],
   ['SettingVision', ['副屏', '快捷内容', '我的收藏'], sends(OptionID.SysLauncherSubviewContentType, 2)],
   ['SettingApplicationList', ['列表'], sends(OptionID.SysLauncherAppMode, 2)],

@@ -29,7 +29,12 @@ testErrands([
   ['BabySetting', ['消息通知', '清空', '确定'], { shows: '消息通知 童锁' }],
   ['BabySetting', ['搜索功能', '取消'], { opens: 'BabySetting', hides: '消息通知 童锁' }],
   ['SettingNoticeList', ['日程未执行'], { opens: 'SettingScheduleFailList' }],
-  ['SettingNoticeDetail', ['可用时段'], { opens: 'SettingPeriodUseTime' }],
+  [
+    'SettingNoticeDetail',
+    ['电池'],
+    { opens: 'SettingBattery' },
+    { prepare: ({ world }) => world.settingValues.write(world.currentDeviceId, OptionID.SysCoreBatterySleepMode, 1) },
+  ],
   [
     'SettingCollectionInfoList',
     ['用户手机号'],
@@ -198,7 +203,10 @@ describe('notices', () => {
   test('one that leads nowhere is read and goes; the settings home hears of it', async () => {
     const heard = jest.fn();
     const subscription = DApplication.addListener('noticeListCallback', heard);
-    let notices = [{ code: 'a', name: '设备已升级', count: 1 }];
+    let notices = [
+      { code: 'a', name: '保修快到期了', count: 1 },
+      { code: 'b', name: '设备已升级', count: 1 },
+    ];
     const simulator = await openScreen(
       'SettingNoticeList',
       {},
@@ -222,7 +230,8 @@ describe('notices', () => {
     simulator.world.areWritesRefused = false;
     await tap('设备已升级');
     await tap('知道了');
-    expect([screen.getByText('呀，木有找到内容～'), heard.mock.calls.length]).toEqual([expect.anything(), 1]);
+    expect([notices.map(({ code }) => code), screen.queryByText('设备已升级')]).toEqual([['a'], null]);
+    expect(heard).toHaveBeenCalledTimes(1);
     subscription.remove();
   });
 

@@ -1,6 +1,6 @@
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { pick, testErrands } from '~simulator/testing/errands';
-import { openScreen, tap } from '~simulator/testing/openScreen';
+import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { settingPaths } from '../../api/settingPaths';
 
 const BOOKS = { params: { vendor: 'VELKO', entranceId: '105' } };
@@ -72,6 +72,12 @@ test('a graded book waits for the device', async () => {
   await tap('基础级');
   await tap('会飞的种子1');
   expect([screen.getByText('基础级'), screen.getByText('等待设备响应')]).toHaveLength(2);
+});
+
+test('the graded books of a level come page by page', async () => {
+  await openScreen('SettingCartoon', BOOKS.params);
+  await settle(() => fireEvent(screen.getByText('小熊过河1'), 'endReached'));
+  expect(screen.getByText('小熊过河5')).toBeOnTheScreen();
 });
 
 test('without levels the graded books say once that there are none', async () => {

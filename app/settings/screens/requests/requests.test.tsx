@@ -2,11 +2,13 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { requestsOf } from '~simulator/areas/settings/requests/childRequests';
 import { refuse } from '~simulator/server/answers';
-import { CLOSED, testErrands } from '~simulator/testing/errands';
+import { CLOSED, pick, press, testErrands } from '~simulator/testing/errands';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
 import { chooseBaby } from '~simulator/world/families';
 import { settingPaths } from '../../api/settingPaths';
+
+const HOUR = 3600;
 
 // At weekends other times hold.
 beforeEach(() => jest.setSystemTime(new Date(2027, 0, 6, 10, 30)));
@@ -41,11 +43,24 @@ testErrands([
   ['SettingWholeDurationApply', ['拒绝'], { sends: { uid: 9003, status: 'REFUSE' }, opens: CLOSED }],
   ['SettingAppUserApply', ['拼音乐园'], { opens: ['SettingAppTime', { entranceId: '202' }] }],
   ['SettingVideoApply', ['视频管控'], { opens: 'SettingVideoTime' }],
+  [
+    'SettingAppUserApply',
+    [pick('使用限制', -1), pick('今日剩余时长', 2, '临时修改每日使用时长'), '同意'],
+    { sends: { data: { limitType: 2, temporaryDuration: 2 * HOUR } } },
+  ],
+  [
+    'SettingVideoApply',
+    ['可用时段1', pick('结束时间', 1), '保存', '同意'],
+    { sends: { data: { type: 2, useTime: { workday: [[18 * HOUR, 20 * HOUR]], weekend: [] } } } },
+  ],
+  [
+    'SettingWholePeroidApply',
+    ['周六日时段限制', press(/^添加时段/, 2), pick('开始时间', 9), pick('结束时间', 10), '保存', '同意'],
+    { sends: { data: { workTimes: [{}, {}], weekendTimes: [{ s: 9 * HOUR, e: 10 * HOUR }] } } },
+  ],
 ]);
 
 type Simulator = Awaited<ReturnType<typeof openScreen>>;
-
-const HOUR = 3600;
 
 const answersTo = ({ server }: Simulator, path: string) =>
   server.requests.filter((request) => request.path.endsWith(path)).map(({ body }) => body);

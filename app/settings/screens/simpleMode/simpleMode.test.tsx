@@ -1,20 +1,15 @@
-import { fireEvent, screen, within } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { deviceSettingPaths } from '@/domain/deviceSettings/deviceSettingPaths';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
-import { SettingEnums } from '@/domain/deviceSettings/SettingEnums';
 import { SimpleModeResource } from '@/domain/deviceSettings/SimpleModeResource';
 import { netDiskPaths } from '@/domain/netDisk/netDiskPaths';
 import { DApplication } from '@/framework';
 import type { Simulator } from '~simulator/createSimulator';
-import { press, testErrands, turn } from '~simulator/testing/errands';
+import { move, press, readScreen, testErrands, turn, walk } from '~simulator/testing/errands';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
 import { minimalModePaths } from '../../api/minimalModePaths';
 import { settingPaths } from '../../api/settingPaths';
-import { DraggableGroupOption } from '../../options/DraggableGroupOption';
-import { deepClone } from '../../options/deepValues';
-import { traverseOption } from '../../options/optionTree';
-import type { BaseSettingController } from '../../page/BaseSettingController';
 import { sourceOf } from './home/resourceSources';
 
 testErrands([
@@ -22,7 +17,7 @@ testErrands([
   ['SimpleModeResourceType', ['我的云盘'], { opens: 'EdifyMyCollection', shows: '云盘文件夹(5)' }],
   ['SimpleModeResourceType', ['百度网盘'], { opens: 'BaiduEdify' }],
   ['SimpleModeResourceType', ['提取码空间'], { opens: 'BaiduSpaceEdify' }],
-  ['SimpleModeHome', [turn('极简模式'), '英文儿歌'], { opens: ['AlbumDetail', {}] }],
+  ['SimpleModeHome', [turn('极简模式'), '英文儿歌'], { opens: ['AlbumDetail', { uid: 9102 }] }],
   ['SimpleModeHome', [turn('极简模式'), '角色管控'], { opens: ['SettingAiRoles', { type: 'simpleMode' }] }],
   ['SimpleModeHome', [turn('极简模式'), '应用列表'], { opens: 'SimpleModeAPPList' }],
   [
@@ -35,14 +30,11 @@ testErrands([
   ['SettingSimpleMode', ['自动缓存'], { sends: { data: [{ id: OptionID.SysLauncherViewSimpleCache, value: false }] } }],
 ]);
 
-const { DragGroupEnd } = SettingEnums.OptionMutual;
-const { OnMutualProduced } = SettingEnums.OptionEvent;
 const MODE = OptionID.SysLauncherMainviewMode;
 
 const sentTo = ({ server }: Simulator, path: string) =>
   server.requests.filter((request) => request.path.endsWith(path)).map(({ body }) => body);
 const topLayer = ({ phone }: Simulator) => phone.getScreen().layers.at(-1);
-const page = () => [...DApplication.getRouteMap().values()].at(-1) as unknown as BaseSettingController;
 const inSimpleMode = ({ world }: Simulator) => world.settingValues.write(world.currentDeviceId, MODE, 1);
 const isShown = (text: string) => screen.queryByText(text) !== null;
 const turnSimple = () => settle(() => fireEvent.press(screen.getByRole('switch', { name: '极简模式' })));
@@ -92,13 +84,13 @@ describe('the simple mode', () => {
   test('the schedule of today and quick entries are shown or hidden', async () => {
     const simulator = await openScreen('SimpleModeHome', {}, { prepare: inSimpleMode });
     await pickRow('今日日程', 1);
-    await pickRow('录音', -1);
+    await pickRow('打电话', 1);
     const { requests } = simulator.server;
     expect(requests.findLast(({ method }) => method === 'PATCH')?.body).toEqual({
       data: [{ id: OptionID.SystemLauncherSimpleScheduleToday, value: false }],
     });
-    expect(sentTo(simulator, minimalModePaths.UPDATE_QUICK_ENTRY)).toEqual([{ code: 'RECORD', enable: true }]);
-    expect(within(screen.getByRole('button', { name: /录音/ })).getByText('显示')).toBeOnTheScreen();
+    expect(sentTo(simulator, minimalModePaths.UPDATE_QUICK_ENTRY)).toEqual([{ code: 'CALL', enable: false }]);
+    expect(readScreen()).toContain('最近播放 显示 打电话 隐藏 录音 隐藏');
   });
 
   test.each([
@@ -156,17 +148,9 @@ describe('the simple launcher', () => {
   });
 
   test('another order is saved, waits for the device, and shows on the page below', async () => {
-    const simulator = await openScreen('SettingSimpleMode');
-    await tap('修改排序');
-    await tap('保存');
+    const sort = ['修改排序', '保存', '修改排序', move('奶奶讲的故事 排序', -3)];
+    const simulator = await walk('SettingSimpleMode', sort);
     expect(sentTo(simulator, settingPaths.POST_SETTING_SIMPLE_MODE_SORT)).toEqual([]);
-
-    await tap('修改排序');
-    const order = traverseOption(page().rootOption, (option) => option instanceof DraggableGroupOption);
-    const sorted = deepClone(order as DraggableGroupOption);
-    sorted.children?.reverse();
-    const data = { option: sorted, mutualEvent: DragGroupEnd };
-    await settle(() => page().onOptionEvent({ name: OnMutualProduced, data }));
     simulator.world.areWritesRefused = true;
     await tap('保存');
     await tap('返回');
@@ -175,7 +159,7 @@ describe('the simple launcher', () => {
     await tap('保存');
     const { requests } = simulator.server;
     const save = requests.findLast(({ path }) => path.endsWith(settingPaths.POST_SETTING_SIMPLE_MODE_SORT));
-    expect(save?.body).toEqual({ collectionIds: [75, 73, 72, 71] });
+    expect(save?.body).toEqual({ collectionIds: [75, 71, 72, 73] });
     expect(screen.getAllByText(/故事$/).map(({ props }) => props.children)).toEqual(['奶奶讲的故事', '睡前故事']);
     expect(screen.getByText(/^修改排序/)).toHaveTextContent('修改排序(等待设备响应)');
   });

@@ -11,10 +11,21 @@ import { settingPaths } from '../../api/settingPaths';
 testErrands([
   ['SettingProtectEar', [turn('智能护耳')], { sends: { data: [{ value: false }] } }],
   ['SettingProtectEar', [press(/立即设置$/, 2)], { opens: ['SettingProtectEarAdd', { clientType: 'PEDESTAL' }] }],
+  ['SettingProtectEar', [press(/立即购买$/, 2)], { opens: ['AppActiveH5Home', { title: '座舱' }] }],
+  [
+    'SettingProtectEar',
+    ['20:00-22:00', '默认音量', '6级音量(58分贝)', '5级音量(55分贝)'],
+    { toasts: ['默认音量不能大于最大音量'], opens: 'SettingProtectEarAdd', shows: '默认音量 5级音量(55分贝)' },
+  ],
   [
     'SettingProtectEar',
     ['20:00-22:00', pick('开始时间', 1), '最大音量', '4级音量(52分贝)', '保存'],
     { sends: { clientType: 'DEVICE' }, shows: '21:00-22:00 默认音量：3级(49分贝) 最大音量：4级(52分贝)' },
+    {
+      prepare: ({ world }) => {
+        earProtectionOf(world, world.currentDeviceId).DEVICE = recommendedPlan().DEVICE!;
+      },
+    },
   ],
   ['SettingProtectEarAdd', [pick('默认模式', 1)], { shows: '默认模式 户外模式 时间段内' }],
   ['SettingProtectEarAdd', [pick('户外模式', -1)], { shows: '户外模式 允许开启' }],

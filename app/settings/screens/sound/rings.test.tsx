@@ -77,8 +77,10 @@ test('a ring can be heard before it is chosen', async () => {
   expect(screen.getByRole('radio', { name: '木鱼' })).toBeChecked();
   const heard: string[] = [];
   SpeexPlayerPlugin.onPlayerStatus = ({ status }) => void heard.push(status);
+  const readMedia = jest.spyOn(simulator.server, 'readMedia');
   await tap('试听风铃');
   expect([heard, writes(simulator)]).toEqual([['started'], []]);
+  expect(readMedia).toHaveBeenCalledWith(expect.stringContaining(encodeURIComponent('风铃')));
   // The sound ends when something covers its page, and with it.
   await settle(() => simulator.phone.openEntry(findEntry('CommonEmpty')!, 'CommonEmpty'));
   await settle(() => simulator.phone.close());

@@ -19,6 +19,13 @@ testErrands([
     ['添加', type('名称', '爷爷'), type('手机号码', '13700008888'), '保存'],
     { shows: '班主任陈老师 13900002001 暂无亲情号 爷爷 13700008888' },
   ],
+  [
+    'SettingMemoryPhoneBook',
+    ['爸爸', '点击更换头像', '从手机相册选择图片', '保存'],
+    { sends: { name: '爸爸', avatar: expect.stringMatching(/./) } },
+    // Only the camera needs it.
+    { prepare: ({ world }) => void (world.phone.permissions.camera = 'refusedForGood') },
+  ],
   ['SettingMemoryPhoneBook', ['爸爸', '删除', '确定'], { shows: '661 外婆' }],
   [
     'SettingMemoryPhoneBook',

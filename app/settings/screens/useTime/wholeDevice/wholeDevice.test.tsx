@@ -11,6 +11,9 @@ import { currentDevice } from '~simulator/world/World';
 
 const HOUR = 3600;
 const sends = (id: string, value: unknown) => ({ sends: { data: [{ id, value }] } });
+const set = (id: string, value: unknown) => ({
+  prepare: ({ world }: Simulator) => world.settingValues.write(world.currentDeviceId, id, value),
+});
 
 // At weekends other times hold.
 beforeEach(() => jest.setSystemTime(new Date(2027, 0, 6, 10, 30)));
@@ -44,6 +47,7 @@ testErrands([
     'SettingWholeUseTime',
     [pick('今日剩余时长', 1, '临时增加今日使用时长')],
     { ...sends(OptionID.SysCoreTimeTempAdd, { sec: HOUR }), shows: '已临时增加1时0分' },
+    set(OptionID.SysCoreTimeTempAdd, { day: '2027-01-05', sec: 2 * HOUR }),
   ],
   ['SettingPeriodUseTime', ['周六日时段限制'], sends(OptionID.SysCoreTimeWeekendEnable, true)],
   ['SettingPeriodUseTime', ['可用时段2', pick('结束时间', -1), '保存'], { shows: '可用时段2 17:00-19:30' }],
@@ -51,6 +55,15 @@ testErrands([
     'SettingPeriodUseTime',
     ['周六日时段限制', press(/^添加时段/, 2), pick('开始时间', 9), pick('结束时间', 10), '保存'],
     sends(OptionID.SysCoreTimeWeekendTimes, [{ s: 9 * HOUR, e: 10 * HOUR }]),
+  ],
+  [
+    'SettingPeriodUseTime',
+    [],
+    { shows: '可用时段5', hides: '添加时段' },
+    set(
+      OptionID.SysCoreTimeWorkdayTimes,
+      [7, 9, 11, 13, 15].map((hour) => ({ s: hour * HOUR, e: (hour + 1) * HOUR })),
+    ),
   ],
   ['SettingPeriodUseTime', ['可用时段1', '删除', '放弃'], { sends: null, shows: '07:00' }],
   [
