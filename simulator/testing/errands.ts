@@ -121,7 +121,8 @@ function expectOutcome(simulator: Simulator, outcome: Outcome): void {
 export function testErrands(errands: Errand[]): void {
   const titleOf = ([page, steps, outcome, options]: Errand) => {
     const way = [page, ...steps.map((each) => (typeof each === 'string' ? each : each.title))].join(' > ');
-    return [way, JSON.stringify(outcome), options?.scenario].filter(Boolean).join(' ');
+    const come = JSON.stringify(outcome, (_name, value) => value?.toAsymmetricMatcher?.() ?? value);
+    return [way, come, options?.scenario].filter(Boolean).join(' ');
   };
   for (const errand of errands) {
     const [page, steps, outcome, options] = errand;
