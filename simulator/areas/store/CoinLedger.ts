@@ -42,7 +42,8 @@ export class CoinLedger {
   /** How often each task was done today, by its uid. */
   readonly doneTasks = new Map<number, number>();
   private lots: Lot[] = [];
-  private clock = serverTime();
+  /** The past is written with the clock of then. */
+  private clock: Dayjs | undefined;
   private nextNumber = 1;
 
   constructor(private readonly world: World) {
@@ -62,12 +63,11 @@ export class CoinLedger {
       if (day % 4 === 1) this.share(5 + day, day % 23);
       if (day % 5 !== 4) this.signIn();
     }
-    this.clock = today;
+    this.clock = undefined;
   }
 
-  /** The past is written with the clock of then. */
   private get now(): Dayjs {
-    return this.clock.isSame(serverTime(), 'day') ? serverTime() : this.clock;
+    return this.clock ?? serverTime();
   }
 
   // ---- The balance ----

@@ -92,7 +92,8 @@ describe('the daily sign-in', () => {
     expect(screen.queryByText('签到领Vel币')).toBeNull();
     jest.setSystemTime(new Date(2027, 0, 7, 7, 0));
     await settle(() => watched.mock.calls.forEach(([, listen]) => listen('active')));
-    expect(screen.getByText('签到领Vel币')).toBeOnTheScreen();
+    await tap('签到领Vel币');
+    expect(simulator.phone.toasts.at(-1)).toBe('签到成功');
   });
 
   test('is offered for the server’s day, which can begin before the phone’s, and not twice until it is counted', async () => {
