@@ -16,9 +16,9 @@ import {
 import { currentBaby, currentDevice, deviceStatus } from '../world/World';
 import { type Simulation, speak } from './Simulation';
 
-const createNewBaby = (siblings = 0): BigBaby => ({
+const createNewBaby = (number: number): BigBaby => ({
   uniformBabyId: nextId(),
-  name: `宝宝${siblings + 1}`,
+  name: `宝宝${number}`,
   birthday: '2024-03-08 00:00:00',
   sex: 1,
   avatarUrl: samplePicture('person', '宝宝'),
@@ -31,6 +31,7 @@ export function createAccountCalls(simulation: Simulation): AccountCalls {
   const { world, phone, emit } = simulation;
   const tell = (find: () => unknown) => (callback: AnswerCallback) => callback(speak(simulation, find()));
   const notifyChange = () => emit('NOTIFY_REFRESH_BIGBABY', {});
+  let newBabies = 0;
 
   /** The first baby of a user brings the family with it. */
   function findFamily(uid?: number): Family | undefined {
@@ -49,9 +50,8 @@ export function createAccountCalls(simulation: Simulation): AccountCalls {
   }
 
   function addBaby(record: Partial<Family> | null, deviceId?: number): void {
-    const family = findFamily(record?.uid);
-    const bigBaby = createNewBaby(family?.uniformBabies.length);
-    family?.uniformBabies.push(bigBaby);
+    const bigBaby = createNewBaby(++newBabies);
+    findFamily(record?.uid)?.uniformBabies.push(bigBaby);
     if (deviceId) bindDevice(world, bigBaby.babies[0]!, deviceId);
     reloadAccount(world);
     notifyChange();
