@@ -57,6 +57,13 @@ test('a new user is led through a page once', async () => {
   expect(screen.queryByLabelText('点这里继续')).toBeNull();
 });
 
+test('the back key ends a guide, and the page below it stays', async () => {
+  const { backButton, phone } = await openScreen('AccountMyAward', {}, { scenario: 'novice-guides' });
+  await wait(600);
+  await settle(() => backButton.press());
+  expect([screen.queryByLabelText('点这里继续'), phone.getScreen().layers.length]).toEqual([null, 1]);
+});
+
 test('a task leads also an old user through a guide, and is done then', async () => {
   await openScreen('MissionScoreAllTask');
   await tap('邀请家人');

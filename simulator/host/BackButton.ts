@@ -4,8 +4,8 @@ import type { PhoneState } from '../phone/PhoneState';
 type Handler = () => boolean;
 
 /**
- * The phone's back button. A dialog or a page of the host's own takes the press itself, and the app below doesn't hear of
- * it; of the app's handlers the newest is asked first. Each counts once.
+ * The phone's back button. A dialog, a guide or a page of the host's own takes the press itself, and the app below doesn't
+ * hear of it; of the app's handlers the newest is asked first. Each counts once.
  */
 export class SimulatedBackButton {
   private readonly handlers: Handler[] = [];
@@ -24,10 +24,14 @@ export class SimulatedBackButton {
 
   /** Answers whether somebody has used the press up. */
   press(): boolean {
-    const { dialog, layers } = this.phone.getScreen();
+    const { dialog, guide, layers } = this.phone.getScreen();
     if (dialog) {
       this.phone.change({ dialog: null });
       dialog.onBack?.();
+      return true;
+    }
+    if (guide) {
+      guide.onSkip();
       return true;
     }
     if (layers.at(-1)?.kind === 'native') {
