@@ -93,8 +93,10 @@ export function SnapScroll({ ref, ...props }: SnapScrollProps & { ref?: Ref<Snap
     const handleUp = (up: globalThis.PointerEvent): void => {
       ending.abort();
       if (!isDragged) return;
-      // The click that follows belongs to the drag.
-      node.addEventListener('click', (click) => click.stopPropagation(), { capture: true, once: true });
+      // The click that follows at once belongs to the drag. There is none here when it ends beside the slides.
+      const dropClick = (click: MouseEvent): void => click.stopPropagation();
+      node.addEventListener('click', dropClick, { capture: true });
+      setTimeout(() => node.removeEventListener('click', dropClick, { capture: true }));
       const wayOn = up.timeStamp - last.time < 50 ? speed * THROW_MS : 0;
       const target = Math.round((readOffset() + wayOn) / interval) * interval;
       const snapAgain = () => {
