@@ -19,8 +19,9 @@ const COLLECTIONS = [
 ];
 const IN_COLLECTIONS = 8;
 
-/** Stored whole, stored in part, and one that belongs to no collection. */
-const [WHOLE, PARTIAL, OTHER] = [0, 1, 20].map((place) => catalogue[place]!.uid) as [number, number, number];
+const albumAt = (place: number): number => catalogue[place]!.uid;
+/** Stored whole, stored in part, and two that belong to no collection. */
+const [WHOLE, PARTIAL, OTHER, LAST] = [albumAt(0), albumAt(1), albumAt(20), albumAt(21)] as const;
 
 const trackIds = (albumId: number, from = 0, to?: number): number[] =>
   tracksOf(albumId)
@@ -43,6 +44,7 @@ const storageOf = rememberByDevice((world) => ({
           [WHOLE, trackIds(WHOLE)],
           [PARTIAL, trackIds(PARTIAL, 0, 2)],
           [OTHER, trackIds(OTHER, 0, 3)],
+          [LAST, trackIds(LAST, 0, 2)],
         ],
   ),
   failed: new Set(trackIds(PARTIAL, 2, 4)),
