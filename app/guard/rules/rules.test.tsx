@@ -8,6 +8,7 @@ import { rulesOf } from '~simulator/areas/guard/rules';
 import type { Simulator } from '~simulator/createSimulator';
 import { loadExampleParams } from '~simulator/phone/loadExampleParams';
 import { ok } from '~simulator/server/answers';
+import { pick, readScreen, testErrands, turn, type, walk } from '~simulator/testing/errands';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
@@ -18,6 +19,155 @@ const HOUR = 3600;
 
 const answerEarPeriods = (server: Simulator['server'], settings: object[]) =>
   server.on('GET', earProtectionPaths.GET_EAR_PROTECT_CLIENT_SETTINGS, () => ok(settings));
+
+const onDay = (day: number) => ({ prepare: () => void jest.setSystemTime(new Date(2027, 0, day, 10, 30)) });
+const [ON_WEDNESDAY, ON_SATURDAY] = [6, 9].map(onDay);
+const USE_TIME = { params: { type: 'useTime' } };
+
+const END_WRITING = {
+  title: 'blur',
+  take: () => settle(() => fireEvent(screen.getByLabelText('提示信息'), 'blur'), 500),
+};
+
+testErrands([
+  [
+    'ParentGuardHome',
+    [],
+    {
+      shows:
+        '糖糖的手表 开启童锁 整机时长 查看更多 今日剩余 1 小时 30 分钟 可用时段 查看更多 可用时段1 07:00-08:00 可用时段2',
+    },
+    ON_WEDNESDAY,
+  ],
+  ['ParentGuardHome', ['整机时长 查看更多'], { shows: '周一至周五可用时长 2小时0分钟' }],
+  ['ParentGuardHome', ['短信'], { shows: '✓ 短信记录 家长代收所有短信，设备不接收短信消息' }],
+
+  ['ParentGuardSetting', ['开启童锁'], { sends: { data: [{ value: true }] }, shows: '关闭童锁' }],
+  ['ParentGuardSetting', [turn('整机时长限制')], { to: 'use/holiday', sends: { limitDeviceUse: true } }, ON_SATURDAY],
+  [
+    'ParentGuardSetting',
+    [pick('每日可用时长', 1, '修改每日使用时长'), pick('临时修改时长', -1, '修改临时使用时长')],
+    { shows: '每日可用时长 3小时0分钟 今日剩余 1小时30分钟', sends: { tempAppendDuration: 5400 } },
+    ON_WEDNESDAY,
+  ],
+  [
+    'ParentGuardSetting',
+    ['去设置', type('家长密码', '135790')],
+    { shows: '家长密码 ••••••' },
+    { prepare: ({ world }) => void (currentDevice(world)!.codeName = 'vlkd2') },
+  ],
+
+  [
+    'DeviceUseTimeSetup',
+    ['周六日', turn('整机时长限制'), pick('周六日可用时长', 1, '修改每日使用时长')],
+    { to: 'use/holiday', sends: { useLimitDaily: 18_000 }, shows: '周六日可用时长 5小时0分钟' },
+    USE_TIME,
+  ],
+  [
+    'DeviceUseTimeSetup',
+    [pick('临时修改时长', 1, '修改临时使用时长')],
+    { sends: { tempAppendDuration: 9000 } },
+    { ...USE_TIME, ...ON_WEDNESDAY },
+  ],
+  [
+    'DeviceUseTimeSetup',
+    ['周六日', turn('可用时段限制'), '添加时间段', '确定'],
+    { to: 'use/holiday', shows: '可用时间段1 10:02-12:30' },
+  ],
+
+  ['FindDevice', [type('提示信息', '请联系妈妈'), END_WRITING], { sends: { lockTipInfo: '请联系妈妈' } }],
+  [
+    'FindDevice',
+    [turn('设备锁机'), '修改提示信息', turn('设备锁机')],
+    { sends: { lockTip: false }, toasts: ['请先关闭后再修改内容！'] },
+  ],
+
+  [
+    'DeviceEyeProtection',
+    [turn('散光守护'), turn('抖动提醒')],
+    { shows: '✓ 散光守护 开启后，当使用环境较为漆黑时，触发护眼提醒 距离提醒', sends: { ditherProtect: true } },
+  ],
+  [
+    'DeviceIndulge',
+    [pick('单次使用时长', -2), pick('单次休息时长', 5)],
+    { shows: '单次使用时长 28分钟 单次休息时长 25分钟', sends: { onceRestDuration: 1500 } },
+  ],
+  [
+    'DeviceLockScreen',
+    [pick('自动锁定', 1, '可用时长'), '锁屏密码', type('家长密码', '135790')],
+    { sends: { unlockPwd: '135790' }, shows: '自动锁定 16分钟' },
+  ],
+  [
+    'DeviceParentPassword',
+    ['设置密码', type('家长密码', '135790')],
+    { shows: '家长密码 ••••••' },
+    { scenario: 'no-parent-password' },
+  ],
+  ['GuardSetupPassword', [type('家长密码', '13579a')], { sends: null, toasts: ['请输入6位纯数字哦！'] }],
+  [
+    'GuardSetupPassword',
+    [type('家长密码', '135790')],
+    { opens: 'GuardSetupPassword', toasts: ['服务器正在维护，暂时不能修改'] },
+    { scenario: 'writes-refused' },
+  ],
+  [
+    'DeviceSystemPassword',
+    [],
+    { shows: '2468 上报时间:2027年01月05日 21:30' },
+    {
+      prepare: ({ server }) =>
+        server.on('GET', guardPaths.GET_DEVICE_SYSTEM_PASSWORD, () =>
+          ok({ passcode: '2468', type: 'pin', updated: new Date(2027, 0, 5, 21, 30).getTime() }),
+        ),
+    },
+  ],
+
+  [
+    'DeviceEarProtection',
+    [
+      '座舱',
+      '添加',
+      pick('开始时间', 7),
+      pick('结束时间', 9),
+      pick('默认音量', -3),
+      pick('最大音量', 2),
+      '返回',
+      '继续',
+      '保存',
+    ],
+    { shows: '✓ 座舱 07:00-09:00 默认音量：5级 最大音量：10级', toasts: ['保存成功'] },
+  ],
+  ['EditEarProtection', [pick('开始时间', 9), pick('结束时间', 7)], { toasts: ['结束时间不能小于开始时间'] }],
+  ['EditEarProtection', [pick('默认音量', 2), pick('最大音量', -3)], { toasts: ['最大音量不能低于默认音量'] }],
+  [
+    'DeviceEarProtection',
+    ['智能护耳说明', '取消', '护耳耳机', '去购买'],
+    { opens: ['AppActiveH5Home', { linkUrl: 'https://m.velko.example/mall' }] },
+  ],
+  [
+    'DeviceEarProtection',
+    ['护耳耳机', '我已配对', '添加', pick('默认模式', 1)],
+    { shows: '默认模式 户外模式 户外模式 允许开启' },
+  ],
+  [
+    'DeviceEarProtection',
+    [turn('开启智能护耳'), '自定义设置'],
+    { sends: { earProtect: true }, opens: 'EditEarProtection' },
+    {
+      prepare: ({ world }) => void Object.assign(rulesOf(world, 701), { earProtect: false, earProtectNotified: false }),
+    },
+  ],
+  ['DeviceEarProtection', [turn('开启智能护耳')], { sends: { earProtect: false }, hides: '座舱' }],
+]);
+
+test('the colours are as strong as the slider says, or none', async () => {
+  const { server } = await walk('DeviceEyeProtection', [turn('色彩管理')]);
+  const slider = screen.getByLabelText('色彩强度');
+  expect(slider.props.value).toBe(0.5);
+  await settle(() => fireEvent(slider, 'onSlidingComplete', 0.8));
+  await tap('黑白');
+  expect(server.written.slice(-2).map(({ body }) => body)).toEqual([{ colorValue: 80 }, { colorMode: 'BLACK' }]);
+});
 
 test('what one rule page changes the guard home shows when the parent returns', async () => {
   const { server, world } = await openScreen('ParentGuardHome');
@@ -195,6 +345,8 @@ test('of ear-protection periods that overlap already one can still be deleted', 
     { prepare: ({ server }) => answerEarPeriods(server, settings) },
   );
   await tap('删除');
+  await tap('取消');
+  await tap('删除');
   await settle(() => fireEvent.press(screen.getAllByText('删除').at(-1)!));
   expect(writtenPeriods(simulator)).toMatchObject([settings.slice(1)]);
 });
@@ -205,13 +357,13 @@ test('the list shows at once what the editor has saved', async () => {
     {},
     { prepare: ({ server }) => answerEarPeriods(server, [8, 12].map(earPeriod)) },
   );
-  await tap('08:00-10:00');
+  await tap('12:00-14:00');
   await tap('删除');
   const reads = holdAnswers(simulator, earProtectionPaths.GET_EAR_PROTECT_CLIENT_SETTINGS);
   await settle(() => fireEvent.press(screen.getAllByText('删除').at(-1)!));
   // The editor's own reading; that of the page below is still under way.
   await reads.arrive();
-  expect([screen.queryByText('08:00-10:00'), screen.queryByText('12:00-14:00')]).toEqual([null, expect.anything()]);
+  expect([screen.queryByText('08:00-10:00'), screen.queryByText('12:00-14:00')]).toEqual([expect.anything(), null]);
   await reads.end();
 });
 
@@ -257,7 +409,7 @@ test('a usable period that was just added stays when another one is added or cha
 
   setting.useSections = [section(4), ...setting.useSections];
   await settle(() => DApplication.emit('EventParentGuardSettinSend', {}));
-  await tap('编辑');
+  for (const button of ['编辑', '关闭', '编辑']) await tap(button);
   await tap('可用时间段2');
   await tap('删除');
   await reads.end();
@@ -282,19 +434,13 @@ test('what the parent has agreed with the child in between stays when the next p
 });
 
 test('what was never set may be null in the rules', async () => {
-  await openScreen(
-    'ParentGuardHome',
-    {},
-    {
-      prepare: ({ world }) => {
-        const rules = rulesOf(world, world.currentDeviceId);
-        const unset = { limitUseSection: true, useSections: null as never, useLimitDaily: null as never };
-        Object.assign(rules.workdayUseSetting, unset);
-        Object.assign(rules.holidayUseSetting, unset);
-      },
-    },
-  );
-  expect(screen.getByText('可用时段')).toBeTruthy();
+  const unset = { limitDeviceUse: true, limitUseSection: true, useSections: null, useLimitDaily: null };
+  const rules = { workdayUseSetting: unset, holidayUseSetting: unset };
+  const prepare = ({ server }: Simulator) => void server.on('GET', guardPaths.GET_PARENT_GUARD_CONFIG, () => ok(rules));
+  await walk('ParentGuardHome', [], { prepare });
+  expect(readScreen()).toContain('可用时段 查看更多 其他守护');
+  await tap('整机时长 查看更多');
+  expect(readScreen()).toContain('可用时长 6小时0分钟');
 });
 
 test('a period that ends with the day still does so when it is confirmed as it is', async () => {
@@ -321,7 +467,9 @@ test('who leaves the introduction to ear protection with the back key has declin
   await tap('开启智能护耳');
   await tap('推荐设置');
   // The switch, and the periods of each client.
-  expect([rulesOf(world, world.currentDeviceId).earProtect, server.writes]).toEqual([true, 4]);
+  expect(rulesOf(world, world.currentDeviceId).earProtect).toBe(true);
+  const clients = server.requests.filter(({ method }) => method === 'POST').map(({ query }) => query.clientType);
+  expect(clients).toEqual([undefined, 'DEVICE', 'BUDS', 'PEDESTAL']);
 });
 
 test('what the child listens with comes by itself when the phone is online again', async () => {

@@ -2,6 +2,8 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { guardPaths } from '@/domain/parentRules/guardPaths';
 import { installedVersionsOf } from '~simulator/areas/settings/apps/deviceApps';
 import type { Simulator } from '~simulator/createSimulator';
+import { ok } from '~simulator/server/answers';
+import { pick, press, testErrands, tick, turn, walk } from '~simulator/testing/errands';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 
 const SECOND_TAP_MS = 420;
@@ -11,10 +13,65 @@ const writesOf = ({ server }: Simulator) =>
 const toastOf = ({ phone }: Simulator) => phone.getScreen().toast?.text;
 const isShown = (text: string) => screen.queryAllByText(text).length > 0;
 const countInstalls = ({ native }: Simulator) => jest.spyOn(native.VLKNativePlugin as never, 'sendAppUpgradeToDevice');
-const turn = async (name: string) => {
-  await fireEvent.press(screen.getByRole('switch', { name }));
-  await settle();
-};
+
+const ON_WEDNESDAY = { prepare: () => void jest.setSystemTime(new Date(2027, 0, 6, 10, 30)) };
+const MUSIC = { params: { data: { packName: 'com.velko.music' } } };
+
+testErrands([
+  [
+    'ApplicationCenter',
+    [press('安装', 2)],
+    { shows: '汉字描红 一笔一画写好字 安装 小小画板 画画涂色，保存孩子的作品 查看' },
+  ],
+  ['ApplicationCenter', ['拼音乐园'], { shows: '拼音乐园 版本：1.9.0 52.25MB 应用截图 功能介绍 声母' }],
+  ['ApplicationDetail', ['截图2'], { opens: ['CommonPhotoView', { index: 1 }] }],
+  [
+    'ApplicationDetail',
+    ['《隐私政策》'],
+    { opens: ['AppActiveH5Home', { linkUrl: 'https://m.velko.example/fh5/apps/privacy' }] },
+  ],
+  [
+    'ApplicationDetail',
+    ['立即更新', '《用户协议》'],
+    { opens: ['AppActiveH5Home', { linkUrl: 'https://m.velko.example/fh5/apps/agreement' }] },
+  ],
+  [
+    'ApplicationDetail',
+    ['卸载'],
+    { toasts: ['正在卸载，请稍后', '准备卸载应用...', '应用卸载完成'], shows: 'WIFI下载安装' },
+  ],
+  [
+    'ApplicationDetail',
+    ['投诉该应用', tick('侵权'), '添加图片', '从手机相册选择图片', '返回', '继续', '提交'],
+    { to: 'apps/202/complaint', sends: { types: ['TORT'], images: ['file-1'] }, opens: 'ApplicationDetail' },
+  ],
+  [
+    'ApplicationComplaint',
+    [tick('侵权'), '提交'],
+    { opens: 'ApplicationComplaint', toasts: ['服务器正在维护，暂时不能修改'] },
+    { scenario: 'writes-refused' },
+  ],
+
+  [
+    'DeviceAppManage',
+    ['禁止使用', '多选', '科学小实验', '设置允许', '确认设置'],
+    { sends: { useLimit: 'NO_LIMIT' }, shows: '暂无禁止使用应用' },
+  ],
+  [
+    'DeviceAppManage',
+    ['分级阅读', '守护设置', pick('限时使用', 1, '每日使用时长')],
+    { sends: { packName: 'com.velko.reading', durationLimit: 7200 } },
+  ],
+  ['DeviceAppManage', ['限时使用'], { shows: '看图识字 近七天累计使用1小时25分钟 每天30分钟' }, ON_WEDNESDAY],
+  ['DeviceAppDetails', [], { shows: '近七天累计使用 1 小时 40 分钟 01月06日 0分钟 01月05日 18分钟' }, ON_WEDNESDAY],
+  ['DeviceAppDetails', ['进入应用'], { opens: 'BaiduNetHome' }],
+  [
+    'DeviceAppDetails',
+    ['守护设置', '自由使用', turn('自动播放下一集')],
+    { shows: '✓ 自由使用 限时使用 禁止使用 应用设置 ✓ 仅在Wi-Fi下播放 避免消耗流量 ✓ 自动播放下一集' },
+  ],
+  ['DeviceAppDetails', ['推荐屏蔽', turn('直播')], { sends: { packName: 'com.velko.music' }, shows: '✓ 直播' }, MUSIC],
+]);
 
 test('an app from the store arrives on the device, is limited there and stands among those with a limit', async () => {
   const simulator = await openScreen('ApplicationDetail', { uid: 204 });
@@ -26,7 +83,7 @@ test('an app from the store arrives on the device, is limited there and stands a
 
   simulator.phone.close();
   await settle(() => simulator.phone.openEntry('guard', 'DeviceAppManage', {}));
-  await tap('汉字描红');
+  for (const name of ['限时使用', '允许使用', '汉字描红']) await tap(name);
   await tap('守护设置');
   await tap('限时使用');
   await tap('确定');
@@ -71,19 +128,33 @@ describe('installing from the store', () => {
   });
 });
 
+test.each(['DeviceAppManage', 'DeviceAppManageSetting'])('%s goes on where the first apps end', async (page) => {
+  const datas = Array.from({ length: 20 }, (_, index) => ({ packName: `app${index}`, apkName: `应用${index}` }));
+  const prepare = ({ server }: Simulator) =>
+    void server.on('GET', guardPaths.GET_APK_SETTING_LIST, () => ok({ datas, count: 30 }));
+  const { server } = await walk(page, [], { prepare });
+  const [list] = screen.container.queryAll(({ props }) => props.onEndReached !== undefined);
+  await settle(() => fireEvent(list!, 'endReached'));
+  expect(server.requests.at(-1)?.query).toMatchObject({ offset: '20' });
+});
+
 describe('several apps at once', () => {
   const choose = async () => {
     await tap('多选');
-    await fireEvent.press(screen.getByRole('radio', { name: '分级阅读' }));
-    await tap('设置禁用');
-    await tap('确认设置');
+    for (const name of ['分级阅读', '同步学']) await fireEvent.press(screen.getByRole('radio', { name }));
+    for (const answer of ['取消', '确认设置']) {
+      await tap('设置禁用');
+      await tap(answer);
+    }
   };
 
   test('are forbidden after a question, and leave the list', async () => {
     const simulator = await openScreen('DeviceAppManage');
     await choose();
-    expect(writesOf(simulator)).toEqual([{ packNames: ['com.velko.reading'], useLimit: 'FORBIDDEN' }]);
-    expect([isShown('分级阅读'), isShown('应用（2）')]).toEqual([false, true]);
+    expect(writesOf(simulator)).toEqual([
+      { packNames: ['com.velko.reading', 'com.velko.textbook'], useLimit: 'FORBIDDEN' },
+    ]);
+    expect([isShown('分级阅读'), isShown('应用（1）')]).toEqual([false, true]);
   });
 
   test('are not forbidden on another device that is current by now', async () => {
@@ -129,11 +200,11 @@ describe('the options of an app', () => {
       prepare: ({ server }) =>
         server.on('GET', guardPaths.POST_MODIFY_PARENT_GUARD, () => ({ code: 500, message: '稍后再试' })),
     });
-    await turn('直播');
+    await tap('直播');
     expect([toastOf(unread), writesOf(unread)]).toEqual(['稍后再试', []]);
 
     const without = await openScreen('DeviceAppRecommendShield', params, { scenario: 'no-parent-password' });
-    await turn('直播');
+    await tap('直播');
     expect([isShown('绘制新的手势密码'), writesOf(without)]).toEqual([true, []]);
   });
 });
@@ -142,13 +213,13 @@ test('a complaint needs a type; it carries the types and the text', async () => 
   const simulator = await openScreen('ApplicationComplaint', { uid: 202 });
   await tap('提交');
   expect([toastOf(simulator), writesOf(simulator)]).toEqual(['请选择举报类型', []]);
-  for (const name of ['侵权', '其他', '侵权']) await fireEvent.press(screen.getByRole('checkbox', { name }));
+  for (const name of ['侵权', '反动', '其他', '侵权']) await fireEvent.press(screen.getByRole('checkbox', { name }));
   await fireEvent.changeText(screen.getByLabelText('详细描述'), '声音太大');
   expect(screen.getByText('4 / 400')).toBeTruthy();
   await wait(SECOND_TAP_MS);
   await tap('提交');
   expect([toastOf(simulator), writesOf(simulator)]).toEqual([
     '提交成功',
-    [{ types: ['OTHER'], content: '声音太大', images: [] }],
+    [{ types: ['REACTIONARY', 'OTHER'], content: '声音太大', images: [] }],
   ]);
 });

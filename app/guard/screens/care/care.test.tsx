@@ -1,10 +1,19 @@
 import { screen } from '@testing-library/react-native';
 import type { Simulator } from '~simulator/createSimulator';
+import { testErrands } from '~simulator/testing/errands';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { currentDevice } from '~simulator/world/World';
 
 const toastOf = ({ phone }: Simulator) => phone.getScreen().toast?.text;
 const isShown = (text: string) => screen.queryAllByText(text).length > 0;
+
+const WARRANTY =
+  '设备激活日期 2026-03-08 设备保修有效期至 2027-03-08 23:59:59 无忧计划 三年内意外损坏可享受免费维修，激活一年内可以购买。 只换不修 已生效';
+
+testErrands([
+  ['DeviceBuyGuard', [], { shows: WARRANTY }],
+  ['DeviceBuyGuard', ['联系客服'], { opens: 'QiYuService' }],
+]);
 
 test('a mode that the device refuses is not shown as chosen; its last mode can only be seen', async () => {
   const simulator = await openScreen(
@@ -24,8 +33,8 @@ test('a mode that the device has entered without a word is shown all the same', 
   let ext = 0;
   const { device } = await openScreen('GuardBatteryManager');
   device.on('getPowerMode', () => ({ code: 200, ext }));
-  device.on('switchPowerMode', () => {
-    ext = 1;
+  device.on('switchPowerMode', (isSaving) => {
+    ext = Number(isSaving);
     return new Promise(() => {});
   });
   await tap('长续航模式');
@@ -46,7 +55,7 @@ test.each([
 });
 
 test('without the warranty the device can still be set back to its first day', async () => {
-  await openScreen(
+  const simulator = await openScreen(
     'DeviceBuyGuard',
     {},
     {
@@ -57,4 +66,13 @@ test('without the warranty the device can still be set back to its first day', a
   expect(isShown('保障信息没有加载出来')).toBe(true);
   await tap('恢复出厂设置');
   expect(isShown('确定要恢复出厂设置？')).toBe(true);
+  await tap('取消');
+  expect(simulator.device.commands).toEqual([]);
+  await tap('恢复出厂设置');
+  await wait(11_000);
+  await tap('确定');
+  expect([simulator.device.commands.at(-1)?.cmd, toastOf(simulator)]).toEqual([
+    'cleanAllData',
+    expect.stringMatching('恢复成功'),
+  ]);
 });

@@ -4,6 +4,7 @@ import { DApplication } from '@/framework';
 import { AppEventNames } from '@/framework/enums';
 import type { Simulator } from '~simulator/createSimulator';
 import { ok } from '~simulator/server/answers';
+import { CLOSED, testErrands, tick, walk } from '~simulator/testing/errands';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 
 const SECOND_TAP_MS = 420;
@@ -22,6 +23,36 @@ const pages = ({ phone }: Simulator) => {
   const layer = phone.getScreen().layers.at(-1);
   return layer?.kind === 'entry' ? layer.routes.map(({ routeName }) => routeName) : [];
 };
+
+testErrands([
+  [
+    'ExclusiveEntrance',
+    ['晨间磨耳朵', '添加', tick('自然小百科'), '添加'],
+    { to: 'MORNING/contents/join', sends: { contents: ['4104'] } },
+  ],
+  ['ExclusiveAdd', ['搜索', '取消'], { opens: 'ExclusiveAdd' }],
+  [
+    'ExclusiveAdd',
+    [tick('自然小百科'), '添加'],
+    { opens: 'ExclusiveAdd', toasts: ['服务器正在维护，暂时不能修改'] },
+    { scenario: 'writes-refused' },
+  ],
+  ['Exclusivelist', ['唐诗三十首'], { opens: ['AlbumDetail', { uid: 4103 }] }],
+  [
+    'ExclusiveAdd',
+    ['云盘', tick('幼儿园儿歌合集'), '录音', tick('糖糖讲故事'), '添加'],
+    { sends: { contents: ['4302', '4401'] }, opens: CLOSED },
+  ],
+  ['ExclusiveEntrance', ['百度网盘', '添加'], { shows: '✓ 儿歌' }],
+  ['BdNetDisk', ['编辑', '移除西游记', '保存'], { sends: { contents: ['/儿歌'] } }],
+]);
+
+test('an album that does not stand on the first page can be added, too', async () => {
+  const { server } = await walk('ExclusiveAdd');
+  const [list] = screen.container.queryAll(({ props }) => props.onEndReached !== undefined);
+  await settle(() => fireEvent(list!, 'endReached'));
+  expect(server.requests.at(-1)?.query).toMatchObject({ type: 'favorites', offset: '20' });
+});
 
 describe('the albums of an entrance', () => {
   test('are saved as they were sorted, without those taken out', async () => {

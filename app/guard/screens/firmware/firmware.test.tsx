@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { guardPaths } from '@/domain/parentRules/guardPaths';
 import type { Simulator } from '~simulator/createSimulator';
+import { later, testErrands, walk } from '~simulator/testing/errands';
 import { openScreen, settle, startSimulator, tap } from '~simulator/testing/openScreen';
 import { currentDevice, type SimulatedDeviceInfo } from '~simulator/world/World';
 import { FirmwareOffer } from '../../records/Firmware';
@@ -20,6 +21,39 @@ const openWith = (device: Partial<SimulatedDeviceInfo>, version = '4.0.7.1') =>
     },
   );
 const toastOf = ({ phone }: Simulator) => phone.getScreen().toast?.text;
+
+const ofModel = (codeName: string) => ({
+  prepare: ({ world }: Simulator) => void (currentDevice(world)!.codeName = codeName),
+});
+
+testErrands([
+  [
+    'DeviceUpgrade',
+    [],
+    {
+      shows:
+        '当前版本4.3.2.1 5.1.2.0 更新内容 304.00MB ·睡前故事支持定时关闭 ·优化了Wi-Fi连接速度 ·修复了已知问题 5.1.0.0 更新内容',
+    },
+  ],
+  [
+    'DeviceUpgrade',
+    ['版本类型', '体验版', '取消', '体验版', later(4000), '确定'],
+    { sends: { type: 'EXPERIENCE' }, shows: '体验版 立即更新' },
+  ],
+  ['DeviceUpgrade', ['版本类型'], { shows: '✓ 稳定版 经过充分测试，推荐所有家庭使用 体验版' }],
+  ['DeviceUpgrade', ['版本类型', '预览版'], { shows: '最新预览版可能存在部分BUG' }],
+  ['DeviceUpgrade', ['立即更新'], { opens: 'ConfigIntro' }, ofModel('vlky1')],
+  ['DeviceUpgrade', ['立即更新'], { opens: 'AppActiveH5Home' }, ofModel('vlkh1')],
+]);
+
+test('a device gets the smaller package, where there is one', async () => {
+  const upgrade = jest.fn();
+  const prepare = ({ native }: Simulator) =>
+    void Object.assign(native.VLKNativePlugin, { sendUpgradeToDevice: upgrade });
+  await walk('DeviceUpgrade', ['立即更新'], { prepare });
+  const url = 'https://files.velko.example/firmware/5.1.2.0.patch';
+  expect(upgrade.mock.calls).toEqual([['5.1.2.0', url, '98dce83da57b0395e163467c9dae521b']]);
+});
 
 test.each([
   ['4.0.7', '4.0.7.0', '已是最新版本'],

@@ -1,12 +1,28 @@
 import { screen, userEvent } from '@testing-library/react-native';
-import { DApplication } from '@/framework';
 import type { Simulator } from '~simulator/createSimulator';
+import { CLOSED, later, testErrands, type, walk } from '~simulator/testing/errands';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 
 const HOME = { id: 1, ssid: 'Home', password: 'secret-88', security: '2', connect: true };
 const toastOf = ({ phone }: Simulator) => phone.getScreen().toast?.text;
 const commands = ({ device }: Simulator) => device.commands.map(({ cmd, data }) => ({ cmd, data }));
 const isShown = (text: string) => screen.queryAllByText(text).length > 0;
+
+testErrands([
+  ['WifiSetting', ['查看'], { shows: 'WIFI名称 Tangtang-Home', hides: '删除' }],
+  ['WifiSetting', ['修改', '删除', '放弃', '删除', '确定'], { toasts: ['删除成功'], hides: '外婆家' }],
+  [
+    'AddNewWifi',
+    [type('密码', 'waipojia99'), '返回', '继续', '保存', '确定'],
+    { tells: { cmd: 'updateWifi', data: { id: 2, password: 'waipojia99' } }, opens: CLOSED },
+  ],
+  [
+    'AddNewWifi',
+    [type('WIFI名称', 'Cafe'), '安全类型', '无', '新增WIFI', '继续', '确定'],
+    { tells: { cmd: 'addWifi', data: { ssid: 'Cafe', security: '0' } } },
+    { params: { isNewAdd: true, data: undefined } },
+  ],
+]);
 
 test('a list counts whatever code it comes with; without one the page offers to ask again', async () => {
   let reply: { code: number; ext?: object } = { code: 200 };
@@ -101,8 +117,10 @@ test('a switch goes over Bluetooth, also while the device is online', async () =
   });
 });
 
-test('the data for the device stay the text that the host has opened the page with', async () => {
+test('the device gets the data as the text that the host has opened the page with', async () => {
   const datas = JSON.stringify({ ssid: 'Cafe' });
-  await openScreen('OpenBluetooth', { cmd: 'addWifi', datas });
-  expect([...DApplication.getRouteMap().values()].at(-1)!.getParams()).toMatchObject({ datas });
+  const { bluetooth } = await walk('OpenBluetooth', ['我已开启蓝牙', later(2000)], {
+    params: { cmd: 'addWifi', datas },
+  });
+  expect(bluetooth.sent[0]).toEqual({ cmd: 'addWifi', data: datas });
 });
