@@ -3,6 +3,8 @@ import { phonePaths } from '@/domain/devicePhone/phonePaths';
 import { phoneBookPaths } from '@/domain/phoneBook/phoneBookPaths';
 import { contactsOf } from '~simulator/areas/phone/contacts';
 import type { Simulator } from '~simulator/createSimulator';
+import { ok } from '~simulator/server/answers';
+import { CLOSED, move, pick, testErrands, turn, type } from '~simulator/testing/errands';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
@@ -13,11 +15,80 @@ const typeInto = async (label: string, text: string): Promise<void> => {
   await settle();
 };
 
+const ON_WEDNESDAY = { prepare: () => void jest.setSystemTime(new Date(2027, 0, 6, 10, 30)) };
+/** Most families have no calling plan. */
+const withoutShortNumber = ({ server }: Simulator) =>
+  void server.on('GET', phoneBookPaths.GET_DEVICE_PHONE_INFO, () => ok({ phoneNumber: '19900007010' }));
+
+testErrands([
+  ['AccountBabyPhone', ['一键拨打'], { shows: '电话 660' }],
+  ['AccountBabyPhone', ['一键拨打'], { shows: '电话 19900007010' }, { prepare: withoutShortNumber }],
+  [
+    'AccountBabyPhone',
+    [turn('接听陌生号码来电'), turn('拨打陌生号码')],
+    { shows: '✓ 接听陌生号码来电', sends: { disableCallStranger: true } },
+  ],
+  [
+    'AccountBabyPhone',
+    [turn('电话功能')],
+    { toasts: ['服务器正在维护，暂时不能修改'], shows: '✓ 电话功能' },
+    { scenario: 'writes-refused' },
+  ],
+  [
+    'GuardBabyPhone',
+    [turn('拨打陌生号码')],
+    { sends: null, toasts: ['请在设备联网后再试试吧！'] },
+    { scenario: 'device-offline' },
+  ],
+  ['GuardBabyPhone', ['通讯录', '外婆', '删除', '取消', '删除', '确定'], { to: 'phone-book/3/delete', hides: '外婆' }],
+  [
+    'AccountModifyDevicePhone',
+    [type('亲情号', '668'), '保存'],
+    { opens: 'AccountModifyDevicePhone', toasts: ['服务器正在维护，暂时不能修改'] },
+    { scenario: 'writes-refused' },
+  ],
+  [
+    'AccountModifyDevicePhone',
+    [type('亲情号', '6'), '保存', '返回'],
+    { sends: null, toasts: ['请输入2-6位亲情号哦！'], shows: '确定要放弃编辑吗' },
+  ],
+  ['AccountPhoneCallLog', [], { shows: '妈妈 (3) 01:05 2小时前 02155667788 上海 推销电话 5小时前' }, ON_WEDNESDAY],
+  ['AccountPhoneCallLog', ['短信记录'], { shows: '妈妈 昨天 04:30 放学在校门口等妈妈，今天下雨。' }, ON_WEDNESDAY],
+
+  [
+    'MemoryContactsInformation',
+    ['从通讯录选择', pick('爸爸', 1, '请选择手机号码')],
+    { shows: '手机号码 010-6655 0102' },
+  ],
+  [
+    'MemoryContactsInformation',
+    [
+      type('名称', '爷爷'),
+      type('手机号码', '13800001009'),
+      '填写亲情号',
+      '好的',
+      type('亲情号', '669'),
+      '点击更换头像',
+      '从手机相册选择图片',
+      '保存',
+    ],
+    { sends: { name: '爷爷', shortPhoneNumber: '669', avatar: 'file-1' }, opens: CLOSED },
+  ],
+  ['AccountContactsOrder', [move('外婆 排序', -2), '返回', '确定'], { sends: { uids: [3, 1, 2, 4] } }],
+  ['AccountContactsOrder', [move('外婆 排序', -2), '返回', '取消'], { sends: null }],
+  [
+    'AccountEmergencyContactList',
+    ['添加名单', '爸爸', '外婆', '保存', '删除', '爸爸', '删除', '外婆'],
+    { sends: { uids: [2] }, shows: '名称 外婆 手机号码 13800001003' },
+  ],
+]);
+
 test('a caller becomes a contact, then an emergency contact, and the phone page knows', async () => {
   const { phone, backButton } = await openScreen('GuardBabyPhone');
   const goBack = () => settle(() => backButton.press());
   await tap('通讯记录');
   await tap('添加13700003005');
+  expect(screen.getByDisplayValue('13700003005')).toBeOnTheScreen();
   await typeInto('名称', '小雨妈妈');
   await tap('保存');
   expect(screen.getByText('小雨妈妈')).toBeTruthy();

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { pairingPaths } from '@/domain/bluetooth/pairingPaths';
 import { DApplication } from '@/framework';
 import type { Simulator } from '~simulator/createSimulator';
+import { later, testErrands } from '~simulator/testing/errands';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
@@ -16,6 +17,22 @@ const type = (field: string, text: string) => fireEvent.changeText(screen.getByL
 
 /** The phone sees a device about once a second. */
 const findDevice = () => screen.findByText(/^velko-/);
+
+const pageOf = (name: string): [string, object] => [
+  'AppActiveH5Home',
+  { linkUrl: `https://m.velko.example/fh5/pairing/${name}` },
+];
+
+testErrands([
+  ['ConfigPairing', [later(2000), '选择 velko-703', later(5000), '查看使用攻略'], { opens: pageOf('guide') }],
+  ['ConfigPairing', [later(125_000)], { shows: '查看帮助 重新配网' }, { scenario: 'pairing-no-device' }],
+  [
+    'ConfigPairing',
+    [later(125_000), '查看帮助'],
+    { opens: pageOf('device-unfound') },
+    { scenario: 'pairing-no-device' },
+  ],
+]);
 
 it('leads from the home Wi-Fi to the bound device', async () => {
   const simulator = await openScreen('ConfigWifiConnect', { codeName: 'vlky1', babyId: '' });
@@ -526,6 +543,8 @@ describe('a firmware upgrade', () => {
     });
     await screen.findByText('好的');
     expect(screen.getByText('升级成功')).toBeTruthy();
+    await tap('好的');
+    expect(simulator.phone.getScreen().layers).toEqual([]);
   });
 
   it('is for the parent to allow while the phone does not know the battery', async () => {

@@ -1,9 +1,27 @@
 import { screen } from '@testing-library/react-native';
 import { ok } from '~simulator/server/answers';
+import { move, readScreen, testErrands, walk } from '~simulator/testing/errands';
 import { openScreen, tap, wait } from '~simulator/testing/openScreen';
 import { dataPlanPaths } from './paths';
 
 const isShown = (text: string | RegExp) => screen.queryAllByText(text).length > 0;
+
+testErrands([
+  ['FlowManage', ['开通状态', '返回'], { shows: 'ID:701 已到期 续费' }, { scenario: 'card-activating' }],
+  ['FlowManage', ['续费'], { opens: ['AppActiveH5Home', { linkUrl: 'https://m.velko.example/fh5/article/23600' }] }],
+  [
+    'FlowManage',
+    ['2027', move('年', -1), '确定'],
+    { shows: '2026 1月 12 MB 2月 49 MB' },
+    { prepare: () => void jest.setSystemTime(new Date(2027, 0, 6, 10, 30)) },
+  ],
+]);
+
+test('the number of the card is copied, and the operator`s own steps are told', async () => {
+  const { host, server } = await walk('AuthenticationProcess', ['复制']);
+  expect(server.requests.at(-1)?.path).toContain('23602');
+  expect(await host.phone.clipboard.getText()).toBe('89860320240010701234');
+});
 
 test('a registration only counts when the server has taken it', async () => {
   const { world, phone } = await openScreen('FlowManage', {}, { scenario: 'writes-refused' });
@@ -25,7 +43,7 @@ test('the steps of the activation go on to the plan', async () => {
         server.on('GET', dataPlanPaths.GET_FLOW_ACTIVATE_STATUS, () => ({ code: 200, data: { state } })),
     },
   );
-  expect([isShown('连接成功'), isShown('正在下发码号'), isShown(/^该流程预计需要/)]).toEqual([true, true, true]);
+  expect(readScreen()).toContain('重启成功 连接成功 正在下发码号 该流程预计需要5-10分钟，请保持网络畅通 开通成功');
   state = 5;
   await wait(5100);
   expect(isShown(/^有效期至：\d{4}-03-01$/)).toBe(true);

@@ -2,12 +2,45 @@ import { screen } from '@testing-library/react-native';
 import { phonePaths } from '@/domain/devicePhone/phonePaths';
 import { schoolGuardOf } from '~simulator/areas/phone/schoolGuard';
 import type { Simulator } from '~simulator/createSimulator';
+import { move, press, testErrands, walk } from '~simulator/testing/errands';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
 
 const isShown = (text: string | RegExp) => screen.queryAllByText(text).length > 0;
 const lastWrite = ({ server }: Simulator) => server.written.at(-1)?.body;
+
+const WATCH = { scenario: 'watch' } as const;
+
+testErrands([
+  [
+    'AccountEnablePositionSetting',
+    [],
+    { shows: '放学守护 13:50-16:30 到家时间 18:30 当天最新消息 13:46 糖糖已到达学校 11:42 糖糖已离开学校' },
+    { prepare: () => void jest.setSystemTime(new Date(2027, 0, 6, 15, 0)) },
+  ],
+  ['AccountHomePositioningSettings', ['家庭地址'], { opens: ['LocationAddressSetting', { type: 'FAMILY' }] }],
+  [
+    'AccountHomePositioningSettings',
+    ['学校地址'],
+    { opens: ['OLEDLocationAddressSetting', { type: 'SCHOOL' }] },
+    WATCH,
+  ],
+  [
+    'AccountHomePositioningSettings',
+    ['守护时间', press('离校时间', 2), move('下午离校时间第1列'), '确定', '返回', '继续', '保存'],
+    {
+      sends: { amSchoolEnd: '11:40', pmSchoolEnd: '17:30' },
+      shows: '13:50-17:30 家庭地址 花园路12号3栋 学校地址 花园路小学',
+    },
+  ],
+  [
+    'AccountHomeWifi',
+    ['保存'],
+    { opens: 'AccountHomeWifi', toasts: ['服务器正在维护，暂时不能修改'] },
+    { scenario: 'writes-refused' },
+  ],
+]);
 
 test('the days and the home Wi-Fi that were chosen stand on the settings page and are switched on with them', async () => {
   const simulator = await openScreen('AccountHomePositioningSettings', {}, { scenario: 'watch' });
@@ -73,17 +106,18 @@ describe('a new home address stays', () => {
   });
 });
 
-test('a guard that was switched off is off for the host too', async () => {
+test.each([
+  ['AccountEnablePositionSetting', ['关闭', '关闭守护'], false, ['已关闭守护']],
+  ['AccountHomePositioningSettings', ['开启守护'], true, []],
+])('%s: what becomes of the guard is told to the host, too', async (page, steps, enable, toasts) => {
   const told = jest.fn();
-  const simulator = await openScreen(
-    'AccountEnablePositionSetting',
-    {},
-    { prepare: ({ native }) => Object.assign(native.VLKNativePlugin, { notifyToNative: told }) },
-  );
-  await tap('关闭');
-  await tap('关闭守护');
-  expect([lastWrite(simulator), simulator.phone.getScreen().toast?.text]).toEqual([{ enable: false }, '已关闭守护']);
-  expect(told).toHaveBeenCalledWith('NOTIFY_GUARD_ENABLE', { enable: false });
+  const prepare = ({ native, world }: Simulator) => {
+    schoolGuardOf(world).enable = !enable;
+    Object.assign(native.VLKNativePlugin, { notifyToNative: told });
+  };
+  const simulator = await walk(page, steps, { prepare });
+  expect([lastWrite(simulator), simulator.phone.toasts]).toEqual([expect.objectContaining({ enable }), toasts]);
+  expect(told).toHaveBeenCalledWith('NOTIFY_GUARD_ENABLE', { enable });
 });
 
 test('the summary follows the times that were saved above it', async () => {
