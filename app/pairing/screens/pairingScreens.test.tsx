@@ -531,6 +531,7 @@ describe('a firmware upgrade', () => {
     const simulator = await openScreen('ConfigIntro', { action: 'upgrade', ext });
     const [connected] = simulator.world.storedNetworks;
     connected!.connect = false;
+    expect(screen.getByRole('button', { name: '开始升级' })).toBeDisabled();
     await tap('已确认上述操作');
     await tap('开始升级');
     expect(simulator.phone.toasts).toEqual(['设备未接入WIFI，请接入WIFI后再试']);
