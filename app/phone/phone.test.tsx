@@ -270,5 +270,5 @@ test.each([
   const prepare = ({ world }: Simulator) => void (world.phone.permissions.contacts = grant);
   await openScreen(route, {}, { platform: 'android', prepare });
   for (const step of way) await tap(step);
-  expect(screen.getByText('外婆')).toBeOnTheScreen();
+  expect(screen.getByText('刘小雨妈妈')).toBeOnTheScreen();
 });
