@@ -340,12 +340,13 @@ const drawsCards = ({ native }: Simulator): void => {
   Object.assign(native.VLKNativePlugin, { nativeInjectDatas });
 };
 
+const cards = () => screen.container.queryAll(({ type }) => type === 'CardNativeView');
+
 test('a page of cards follows their jumps, and can be shared when there is a link', async () => {
   const share = '{"url":"https://velko.example"}';
   const simulator = await openScreen('DynamicCard', { title: '精选', share }, { prepare: drawsCards });
-  const [card] = screen.container.queryAll(({ type }) => type === 'CardNativeView');
   const nativeEvent = { type: 'jump', data: { code: 'AlbumDetail' } };
-  await settle(() => fireEvent(card!, 'clickEvent', { nativeEvent }));
+  await settle(() => fireEvent(cards()[0]!, 'clickEvent', { nativeEvent }));
   expect(topLayer(simulator)).toMatchObject({ code: 'AlbumDetail' });
   expect(screen.getByRole('button', { name: '分享' })).toBeOnTheScreen();
   const { phone } = await openScreen('DynamicCard', { title: '精选' });
@@ -355,16 +356,25 @@ test('a page of cards follows their jumps, and can be shared when there is a lin
   expect(phone.getScreen().layers).toEqual([]);
 });
 
+test('a card goes on to its next items, the others stay as they are', async () => {
+  const { server } = await openScreen('DynamicCard', {}, { prepare: drawsCards });
+  server.on('GET', commonPaths.GET_PAGECARD_REFRESH, ({ query }) => ok({ title: `第${query.page}批` }));
+  const titles = () => cards().map(({ props }) => props.data.title);
+  const [first, , ...others] = titles();
+  const nativeEvent = { type: 'refresh', data: { cardId: 5, page: 2 } };
+  await settle(() => fireEvent(cards()[1]!, 'clickEvent', { nativeEvent }));
+  expect(titles()).toEqual([first, '第2批', ...others]);
+});
+
 test('of two tabs of a card the one that was tapped last is shown, whichever answer comes last', async () => {
   const { server } = await openScreen('DynamicCard', { title: '精选' }, { prepare: drawsCards });
   server.on('GET', commonPaths.GET_PAGECARD_SWITCHTAB, async ({ query }) => {
     if (query.tabId === '1') await new Promise((resolve) => setTimeout(resolve, 150));
     return ok({ title: `第${query.tabId}页` });
   });
-  const card = () => screen.container.queryAll(({ type }) => type === 'CardNativeView')[0]!;
   for (const tabId of [1, 2]) {
-    await fireEvent(card(), 'clickEvent', { nativeEvent: { type: 'switchTab', data: { cardId: 5, tabId } } });
+    await fireEvent(cards()[0]!, 'clickEvent', { nativeEvent: { type: 'switchTab', data: { cardId: 5, tabId } } });
   }
   await wait(250);
-  expect(JSON.stringify(card().props)).toContain('第2页');
+  expect(JSON.stringify(cards()[0]!.props)).toContain('第2页');
 });

@@ -79,6 +79,12 @@ testErrands([
   ['BookrackSeriesHome', ['恐龙睡着了 2'], PICKED, { params: { isAddSchedule: true } }],
   ['BookrackSeriesHome', ['系列绘本', '节日故事', '恐龙睡着了 2'], PICKED, { params: { isAddSchedule: true } }],
   [
+    'BookrackSeriesHome',
+    ['搜索', search('搜索', '学校'), '系列绘本'],
+    { shows: '✓ 系列绘本 恐龙学校 已经到底啦' },
+    { params: { isAddSchedule: true } },
+  ],
+  [
     'ScheduleDetails',
     ['绘本', '搜索', search('搜索', '恐龙'), '恐龙睡着了 5'],
     { shows: '绘本 恐龙睡着了 5' },
