@@ -326,7 +326,10 @@ describe('English levels', () => {
 
   test('a point of grammar is explained, each card with examples of its own', async () => {
     const simulator = await openScreen('CommonResourceLevelDetail', { trackId: 1, showController: true });
-    expect(await screen.findByText('远程播放')).toBeOnTheScreen();
+    const onNext = jest.fn();
+    DApplication.addListener('CommonResourceLevelDetailController_onPressPlayNext', onNext);
+    await tap('下一首');
+    expect(onNext).toHaveBeenCalledTimes(1);
     await settle(() => fireEvent.press(screen.getByRole('button', { name: '一般现在时' })));
     const titles = await screen.findAllByText(/^示例/);
     expect(titles.map(({ props }) => props.children.join(''))).toEqual(['示例1', '示例2', '示例1', '示例2', '示例3']);

@@ -1,6 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { commonPaths } from '@/domain/shared/commonPaths';
+import { DApplication } from '@/framework';
 import { bookFamilyOf, booksOf } from '~simulator/areas/books/catalogue';
+import type { Simulator } from '~simulator/createSimulator';
 import { playerOf } from '~simulator/device/DevicePlayer';
 import {
   CLOSED,
@@ -23,6 +25,11 @@ const REVIEW = '宝宝特别喜欢这本书。';
 const REFUSED = '服务器正在维护，暂时不能修改';
 /** A schedule with the book. */
 const PICKED = { shows: '添加时间段 绘本 恐龙睡着了 2' };
+/** The host's page that waits for a book says which one it got. */
+const tellsPicked = (): void =>
+  void DApplication.addListener('BookWishListController_selectBookCallback', ({ title }: { title: string }) =>
+    DApplication.showToast(title),
+  );
 
 testErrands([
   ['CartoonbookDetail', ['试听英文版'], { opens: ['PlayerCenter', { tracks: [{ uid: 71011 }] }] }],
@@ -77,12 +84,29 @@ testErrands([
   ['BookrackSeriesHome', ['套系绘本', '双语启蒙'], { opens: ['BookSeriesSets', { uid: 7402 }] }],
   ['BookrackSeriesHome', ['系列绘本', '恐龙学校'], { opens: ['BookSeriesReal', { uid: 7302 }] }],
   ['BookrackSeriesHome', ['恐龙睡着了 2'], PICKED, { params: { isAddSchedule: true } }],
-  ['BookrackSeriesHome', ['系列绘本', '节日故事', '恐龙睡着了 2'], PICKED, { params: { isAddSchedule: true } }],
+  [
+    'BookrackSeriesHome',
+    ['系列绘本', '节日故事', '恐龙睡着了 2'],
+    { ...PICKED, opens: ['ScheduleDetails', { bookSeriesId: 7305 }] },
+    { params: { isAddSchedule: true } },
+  ],
   [
     'BookrackSeriesHome',
     ['搜索', search('搜索', '学校'), '系列绘本'],
     { shows: '✓ 系列绘本 恐龙学校 已经到底啦' },
     { params: { isAddSchedule: true } },
+  ],
+  [
+    'BookrackSeriesHome',
+    ['搜索', search('搜索', '学校'), '系列绘本', type('搜索', '')],
+    { shows: '✓ 系列绘本 小熊一家 恐龙学校' },
+    { params: { isAddSchedule: true } },
+  ],
+  [
+    'BookWishList',
+    ['恐龙睡着了 2'],
+    { toasts: ['恐龙睡着了 2'], opens: CLOSED },
+    { params: { isSelectBook: true }, prepare: tellsPicked },
   ],
   [
     'ScheduleDetails',
@@ -112,17 +136,38 @@ test.each<[string, Step[], number]>([
   expect(playerOf(world).track.uid).toBe(uid);
 });
 
-test.each<[string, Record<string, unknown>, Step[], string]>([
-  ['BookrackHome', {}, [], '共拥有45本'],
-  ['BookWishList', { isSelectBook: true }, [], '小熊的一天'],
-  ['BookCardClassify', {}, [], '田'],
-  ['BookRecommend', {}, [search('搜索', '小')], '小火车出发'],
-  ['RadioCategories', {}, [], '会唱歌的蘑菇'],
-])('%s %j goes on after its first rows', async (page, params, steps, row) => {
-  const { server } = await walk(page, steps, { params });
+/** The server has more rows than its first page. */
+function countsMore({ server }: Simulator): void {
+  const request = server.request.bind(server);
+  server.request = async (...sent) =>
+    JSON.parse(JSON.stringify(await request(...sent)).replace(/"(count|total)":\d+/g, '"$1":500')) as object;
+}
+
+test.each<{ page: string; next?: object; steps?: Step[]; params?: Record<string, unknown> }>([
+  { page: 'AlbumTagListEdit' },
+  { page: 'BookCardClassify' },
+  { page: 'BookCategory', next: { offset: '10' } },
+  { page: 'BookClassifyDetail' },
+  { page: 'BookGrindEar', next: { offset: '10' } },
+  { page: 'BookLatest' },
+  { page: 'BookrackHome' },
+  { page: 'BookrackSeriesHome' },
+  { page: 'BookRecommend', next: { offset: '10' }, steps: [search('搜索', '小')] },
+  { page: 'BookSearch', steps: [search('搜索', '小')] },
+  { page: 'BookSeriesList' },
+  { page: 'BookSeriesReal' },
+  { page: 'BookStudyStatistic', next: { beginMonth: expect.any(String) } },
+  { page: 'BookWishList', params: { isSelectBook: true } },
+  { page: 'CatagoryTags' },
+  { page: 'LatestCreatedAlbum', next: { offset: '20' } },
+  { page: 'RadioCategories', next: { offset: '100' } },
+  { page: 'SearchResult', next: { offset: '100' }, steps: ['查看全部绘本'] },
+])('$page goes on after its first rows', async ({ page, steps, params, next = { offset: '30' } }) => {
+  const { server } = await walk(page, steps, { params, prepare: countsMore });
   const shown = server.requests.length;
-  await settle(() => fireEvent(screen.getByText(row), 'endReached'));
-  expect(server.requests.slice(shown).map(({ query }) => query.offset)).toEqual([expect.stringMatching(/0$/)]);
+  const [list] = screen.container.queryAll(({ props }) => props.onEndReached !== undefined);
+  await settle(() => fireEvent(list!, 'endReached'));
+  expect(server.requests.slice(shown)).toMatchObject([{ query: next }]);
 });
 
 test('a fault in a book is reported with all that was ticked and written, and a photo', async () => {
