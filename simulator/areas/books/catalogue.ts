@@ -1,5 +1,5 @@
 import { CommentType } from '@/framework/enums';
-import { samplePicture } from '../../media/sampleMedia';
+import { samplePicture, sampleVideo } from '../../media/sampleMedia';
 import { findOldHands, headStartOf } from '../../world/headStart';
 import { remember, rememberByDevice } from '../../world/remember';
 import type { World } from '../../world/World';
@@ -96,7 +96,7 @@ function createBook(world: World, index: number, repeatCnt: number, headStart?: 
     access: 'normal',
     applyCnt: 0,
     info: index % 5 === 4 ? '' : INTRO,
-    videoUrl: '',
+    videoUrl: index % 4 === 0 ? sampleVideo(1) : '',
     totalPages: 24 + (index % 4) * 8,
     lang: 'zh',
     languages: [
@@ -186,7 +186,7 @@ export const series = [
   desc: '八本一套，每一本都可以单独读，也可以连成一个长长的故事。',
   bookCount: 8,
   articleId: index % 2 === 0 ? 31 : 0,
-  videoUrl: '',
+  videoUrl: index % 3 === 0 ? sampleVideo(2) : '',
   shareCnt: 30 * index,
   thumbCnt: 200 + index * 13,
   enableRecommend: index % 3 === 0,

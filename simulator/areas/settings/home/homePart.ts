@@ -5,6 +5,7 @@ import { settingPaths } from '@/settings/api/settingPaths';
 import { samplePicture } from '../../../media/sampleMedia';
 import { answer, answerTo } from '../../../server/Refusal';
 import type { SimulatedServer } from '../../../server/SimulatedServer';
+import { bookAds } from '../../books/bookAds';
 import { studyAds } from '../../english/studyAds';
 import { GROUP_AD, GROUP_AD_PLACE } from '../../groups/describeOffers';
 import type { SimulatedArea } from '../../SimulatedArea';
@@ -52,7 +53,7 @@ const answerBanner = (server: SimulatedServer) =>
     'GET',
     commonPaths.GET_LINE_AD,
     answerTo(ApiUtils.getLineAd, ({ query: { type = '' }, world }) => {
-      const ad = { babyPageBanner: BANNER, [GROUP_AD_PLACE]: GROUP_AD, ...studyAds }[type];
+      const ad = { babyPageBanner: BANNER, [GROUP_AD_PLACE]: GROUP_AD, ...bookAds, ...studyAds }[type];
       return ad && !world.isEmpty ? [ad] : [];
     }),
   );
