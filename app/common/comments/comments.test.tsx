@@ -213,6 +213,8 @@ test('a full set of pictures stays when the album was opened once more before th
   expect([phone.toasts, screen.getAllByLabelText(/^删除\d/).length]).toEqual([[], 6]);
   await tap('删除1.jpg');
   expect([screen.queryByLabelText('1.jpg'), screen.getAllByLabelText(/^\d.jpg/).length]).toEqual([null, 5]);
+  await tap('3.jpg');
+  expect(phone.getScreen().layers.at(-1)).toMatchObject({ code: 'CommonPhotoView', params: { index: 2 } });
 });
 
 test('a comment that could not be sent stays as it is, and is not lost by leaving', async () => {

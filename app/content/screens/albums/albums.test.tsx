@@ -21,6 +21,7 @@ testErrands([
   ['LatestCreatedAlbum', ['免费专辑', '科学百科：天为什么会黑'], { opens: ['AlbumDetail', { uid: 4505 }] }],
   ['LatestCreatedAlbum', ['精品专辑', '历史故事：大禹治水'], { opens: ['AlbumDetail', { uid: 4507 }] }],
   ['CatagoryTags', ['成语故事', '4-6岁', '成语故事：叶公好龙'], { opens: ['AlbumDetail', { uid: 4546 }] }],
+  ['CatagoryTags', [], { shows: '✓ 国学 长知识 ✓ 国学' }, { params: { initialPage: 2 } }],
   ['CatagoryTags', ['4-6岁', '成语故事'], { shows: '✓ 成语故事 历史故事 ✓ 0-3岁 4-6岁 7岁以上 成语故事：守株待兔' }],
   [
     'AlbumBlackList',

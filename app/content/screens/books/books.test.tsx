@@ -11,6 +11,7 @@ import {
   search,
   testErrands,
   tick,
+  topPage,
   type,
   walk,
 } from '~simulator/testing/errands';
@@ -23,6 +24,8 @@ import { dayTiles, formatDuration, formatDurationUnit, isEmptyDay } from '../../
 
 const REVIEW = '宝宝特别喜欢这本书。';
 const REFUSED = '服务器正在维护，暂时不能修改';
+/** The player with a video that hasn't begun. */
+const VIDEO = { shows: '00:00 00:00' };
 /** A schedule with the book. */
 const PICKED = { shows: '添加时间段 绘本 恐龙睡着了 2' };
 /** The host's page that waits for a book says which one it got. */
@@ -35,6 +38,7 @@ testErrands([
   ['CartoonbookDetail', ['试听英文版'], { opens: ['PlayerCenter', { tracks: [{ uid: 71011 }] }] }],
   ['CartoonbookDetail', ['绘本语言选择 收藏音频'], { opens: ['CollectToAlbum', { trackIds: [71010, 71011] }] }],
   ['CartoonbookDetail', ['绘本重点词汇 加入难点收藏'], { shows: '全部词汇(4) bear' }],
+  ['CartoonbookDetail', [pressOne('小熊的一天')], VIDEO],
   ['CartoonbookDetail', ['恐龙睡着了 2'], { shows: '恐龙睡着了 2 作者' }],
   ['CartoonbookDetail', ['购买'], { opens: ['AppActiveH5Home', { linkUrl: 'https://shop.velko.example/books' }] }],
   ['CartoonbookDetail', ['回复3'], { opens: ['CommentDetail', { uid: '710102' }] }],
@@ -52,6 +56,7 @@ testErrands([
     { prepare: ({ world }) => void Object.assign(world.devices[0]!, { codeName: 'vlkd1s' }) },
   ],
 
+  ['BookSeriesReal', ['播放视频'], VIDEO],
   ['BookSeriesReal', ['谁偷走了星星'], { shows: '谁偷走了星星 作者' }],
   ['BookSeriesReal', [pressOne('查看书评', 2)], { opens: ['BookCommentList', { uid: 7110 }] }],
   [
@@ -78,6 +83,8 @@ testErrands([
     { opens: ['WeChatShare', { scene: 0, content: { url: 'https://m.velko.example/bookListGroup/7401' } }] },
   ],
 
+  ['BookDetailShare', [], { shows: '推荐给你家的小朋友 扫码下载' }],
+  ['BookrackHome', [], { shows: '✓ 字卡 我的字卡' }, { params: { initialPage: 1 } }],
   ['BookrackHome', ['恐龙睡着了'], { shows: '恐龙睡着了 作者' }],
   ['BookrackHome', ['字卡', '英语自然拼读卡', '动物', '未读'], { shows: '全部 已读 ✓ 未读 木 读一读，写一写 口' }],
   ['BookrackSeriesHome', ['恐龙睡着了'], { shows: '恐龙睡着了 作者' }],
@@ -168,6 +175,17 @@ test.each<{ page: string; next?: object; steps?: Step[]; params?: Record<string,
   const [list] = screen.container.queryAll(({ props }) => props.onEndReached !== undefined);
   await settle(() => fireEvent(list!, 'endReached'));
   expect(server.requests.slice(shown)).toMatchObject([{ query: next }]);
+});
+
+test.each<[string, Step[]]>([
+  ['AlbumCombineDetail', []],
+  ['BookSeriesReal', ['简介']],
+])('%s has an article that leads into the app', async (page, steps) => {
+  const simulator = await walk(page, steps);
+  const [article] = screen.container.queryAll(({ type: kind }) => kind === 'RNCWebView');
+  const data = '{"type":"doJump","data":{"code":"RadioCategories"}}';
+  await settle(() => fireEvent(article!, 'message', { nativeEvent: { data, url: 'https://m.velko.example' } }));
+  expect(topPage(simulator)[0]).toBe('RadioCategories');
 });
 
 test('a fault in a book is reported with all that was ticked and written, and a photo', async () => {

@@ -24,6 +24,7 @@ testErrands([
   ],
   ['BookClassifyDetail', ['谁偷走了星星'], { shows: '谁偷走了星星 作者' }],
   ['BookLatest', ['The Little Bear'], { shows: 'The Little Bear 作者' }],
+  ['BookLatest', ['活动'], { opens: ['BookSeriesReal', { uid: 7305 }] }],
   ['BookLatest', ['搜索', search('搜索', '狐狸'), '小狐狸学拼读 2'], { shows: '小狐狸学拼读 2 作者' }],
 ]);
 
