@@ -16,6 +16,7 @@ const COMMENT = { ...BOOK, type: 'book', score: '6' };
 const TEXT = '宝宝特别喜欢这本书。';
 
 testErrands([
+  ['BookCommentList', [press(/^点赞/, 2)], { to: '710202/like' }],
   ['BookCommentList', [press('回复3')], { opens: ['CommentDetail', { uid: '710202' }] }],
   ['BookCommentList', [press('图片3', 2)], { opens: ['CommonPhotoView', { index: 2 }] }],
   ['CommentShare', ['微信'], { opens: ['WeChatShare', { scene: 0 }] }],

@@ -41,6 +41,7 @@ testErrands([
   ['CartoonbookDetail', [pressOne('小熊的一天')], VIDEO],
   ['CartoonbookDetail', ['恐龙睡着了 2'], { shows: '恐龙睡着了 2 作者' }],
   ['CartoonbookDetail', ['购买'], { opens: ['AppActiveH5Home', { linkUrl: 'https://shop.velko.example/books' }] }],
+  ['CartoonbookDetail', [pressOne(/^点赞/, 2)], { to: '710102/like' }],
   ['CartoonbookDetail', ['回复3'], { opens: ['CommentDetail', { uid: '710102' }] }],
   ['CartoonbookDetail', [pressOne('图片2')], { opens: ['CommonPhotoView', { index: 1 }] }],
   ['CartoonbookDetail', ['分享', '晒绘本', '朋友圈'], { opens: ['WeChatShare', { scene: 1 }] }],
@@ -99,6 +100,12 @@ testErrands([
   ],
   [
     'BookrackSeriesHome',
+    ['套系绘本', '双语启蒙', '节日故事', '恐龙睡着了 2'],
+    { opens: ['ScheduleDetails', { bookSeriesId: 7305, bookSetSeriesId: 7402 }] },
+    { params: { isAddSchedule: true } },
+  ],
+  [
+    'BookrackSeriesHome',
     ['搜索', search('搜索', '学校'), '系列绘本'],
     { shows: '✓ 系列绘本 恐龙学校 已经到底啦' },
     { params: { isAddSchedule: true } },
@@ -126,6 +133,11 @@ testErrands([
     ['绘本', '套系绘本', '双语启蒙', '节日故事', '恐龙睡着了 2'],
     PICKED,
     { params: { type: 'book' } },
+  ],
+  [
+    'BookGrindEar',
+    ['收藏', tick('选择小熊的一天'), tick('选择月亮去哪儿了'), '收藏'],
+    { opens: ['CollectToAlbum', { trackIds: [71010, 71011, 71030, 71031] }] },
   ],
   [
     'BookGrindEar',
