@@ -109,7 +109,12 @@ test.each([
 
 test('an upload that fails keeps the text and the other pictures, and can be repeated', async () => {
   const { host, server } = await openScreen('MakeComment', COMMENT);
-  const upload = jest.spyOn(host.phone.transfer, 'upload').mockRejectedValueOnce(new Error('offline'));
+  const { transfer } = host.phone;
+  const send = transfer.upload.bind(transfer);
+  const upload = jest
+    .spyOn(transfer, 'upload')
+    .mockImplementationOnce(send)
+    .mockRejectedValueOnce(new Error('offline'));
   jest.spyOn(host.phone.mediaPicker, 'openLibrary').mockResolvedValue([photo('a'), photo('b'), photo('a')]);
   await write(TEXT);
   await tap('添加图片/视频');

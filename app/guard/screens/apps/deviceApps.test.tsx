@@ -223,3 +223,16 @@ test('a complaint needs a type; it carries the types and the text', async () => 
     [{ types: ['REACTIONARY', 'OTHER'], content: '声音太大', images: [] }],
   ]);
 });
+
+test('a complaint carries the pictures that the parent has left, also one that first failed', async () => {
+  const { host, server } = await openScreen('ApplicationComplaint', { uid: 202 });
+  const { mediaPicker, transfer } = host.phone;
+  const pictures = [1, 2, 3].map((number) => ({ path: `/photos/${number}.jpg`, size: 1000 }));
+  jest.spyOn(mediaPicker, 'openLibrary').mockResolvedValue(pictures);
+  const keys = ['first', undefined, 'third', 'second'];
+  jest
+    .spyOn(transfer, 'upload')
+    .mockImplementation(async () => ({ status: 200, text: JSON.stringify({ key: keys.shift() }) }));
+  for (const button of ['添加图片', '从手机相册选择图片', '重新上传', '删除3.jpg', '侵权', '提交']) await tap(button);
+  expect(server.written.at(-1)?.body).toMatchObject({ images: ['first', 'second'] });
+});
