@@ -4,7 +4,7 @@ import { phoneBookPaths } from '@/domain/phoneBook/phoneBookPaths';
 import { contactsOf } from '~simulator/areas/phone/contacts';
 import type { Simulator } from '~simulator/createSimulator';
 import { ok } from '~simulator/server/answers';
-import { CLOSED, move, pick, testErrands, turn, type } from '~simulator/testing/errands';
+import { CLOSED, move, pick, readScreen, testErrands, turn, type, walk } from '~simulator/testing/errands';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
@@ -271,4 +271,20 @@ test.each([
   await openScreen(route, {}, { platform: 'android', prepare });
   for (const step of way) await tap(step);
   expect(screen.getByText('刘小雨妈妈')).toBeOnTheScreen();
+});
+
+test.each([
+  ['AccountBabyPhone'],
+  ['MemoryPhoneBook'],
+  ['AccountContactsOrder'],
+  ['AccountEmergencyContactList'],
+  ['AccountPhoneCallLog', '短信记录'],
+  ['AccountEnablePositionSetting'],
+  ['AccountHomePositioningSettings'],
+  ['AuthenticationProcess'],
+])('%s is loaded again when the network is back', async (page, ...tabs) => {
+  const { world } = await walk(page, tabs, { scenario: 'server-down' });
+  world.isServerDown = false;
+  await tap('重新加载');
+  expect(readScreen()).not.toContain('重新加载');
 });

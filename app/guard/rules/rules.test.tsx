@@ -484,3 +484,43 @@ test('what the child listens with comes by itself when the phone is online again
   await settle(() => events.emit('netInfoChange', { type: 'wifi' }));
   expect([screen.queryByText('设备没有加载出来'), screen.queryByText('护耳耳机')]).toEqual([null, expect.anything()]);
 });
+
+test.each([
+  'ParentGuardHome',
+  'ParentGuardSetting',
+  'ScheduleSetting',
+  'DeviceSimpleMode',
+  'DeviceUseTimeSetup',
+  'FindDevice',
+  'DeviceEyeProtection',
+  'DeviceEarProtection',
+  'DeviceParentPassword',
+  'DeviceSystemPassword',
+  'ApplicationCenter',
+  'ApplicationDetail',
+  'DeviceAppManage',
+  'DeviceAppManageSetting',
+  'DeviceAppDetails',
+  'ExclusiveEntrance',
+  'Exclusivelist',
+  'ExclusiveAdd',
+  'DeviceUpgrade',
+  'CacheOfficalAlbum',
+  'CacheOfficalDetail',
+  'CacheOfficalTracks',
+  'DeviceBuyGuard',
+])('%s is loaded again when the network is back', async (page) => {
+  const { world } = await walk(page, [], { scenario: 'server-down' });
+  world.isServerDown = false;
+  await tap('重新加载');
+  expect(readScreen()).not.toContain('重新加载');
+});
+
+test('so are the periods of what the child listens with', async () => {
+  const { world } = await walk('DeviceEarProtection');
+  world.isServerDown = true;
+  await tap('座舱');
+  world.isServerDown = false;
+  await tap('重新加载');
+  expect(readScreen()).not.toContain('重新加载');
+});

@@ -23,6 +23,15 @@ test('the number of the card is copied, and the operator`s own steps are told', 
   expect(await host.phone.clipboard.getText()).toBe('89860320240010701234');
 });
 
+test('the plan and what was used of it are loaded again when the network is back', async () => {
+  const { world } = await walk('FlowManage', [], { scenario: 'server-down' });
+  world.isServerDown = false;
+  await tap('重新加载');
+  expect(readScreen()).toContain('流量没有加载出来');
+  await tap('重新加载');
+  expect(readScreen()).not.toContain('重新加载');
+});
+
 test('a registration only counts when the server has taken it', async () => {
   const { world, phone } = await openScreen('FlowManage', {}, { scenario: 'writes-refused' });
   await tap('去实名认证');

@@ -69,6 +69,13 @@ test('a Wi-Fi that was chosen stays chosen when the device answers once more', a
   expect(lastWrite(simulator)).toEqual({ wifiName: 'Tangtang-Home' });
 });
 
+test('the device is asked for its Wi-Fi once more when it is back', async () => {
+  const { life } = await openScreen('AccountHomeWifi', {}, { scenario: 'device-offline' });
+  await settle(() => life.setOnline(true));
+  await tap('重新加载');
+  expect(isShown('Tangtang-Home')).toBe(true);
+});
+
 describe('a new home address stays', () => {
   const NEW_ADDRESS = '湖边路7号';
   /** The host's page has stored it, and the app reads it more slowly than the parent taps. */

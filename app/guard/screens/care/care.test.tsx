@@ -16,11 +16,14 @@ testErrands([
 ]);
 
 test('a mode that the device refuses is not shown as chosen; its last mode can only be seen', async () => {
+  let reply: { code: number; ext?: number } = { code: 500 };
   const simulator = await openScreen(
     'GuardBatteryManager',
     {},
-    { prepare: ({ device }) => device.on('getPowerMode', () => ({ code: 200, ext: 2 })) },
+    { prepare: ({ device }) => device.on('getPowerMode', () => reply) },
   );
+  reply = { code: 200, ext: 2 };
+  await tap('重新加载');
   simulator.device.on('switchPowerMode', () => ({ code: 500, msg: '电量过低' }));
   await tap('超级省电模式');
   await tap('普通模式');

@@ -125,7 +125,10 @@ describe('the albums of an entrance', () => {
       await fireEvent.changeText(screen.getByLabelText('搜索'), keyword);
       await settle(() => fireEvent(screen.getByLabelText('搜索'), 'submitEditing'));
     };
+    simulator.world.isServerDown = true;
     await search('英文儿歌100首');
+    simulator.world.isServerDown = false;
+    await tap('重新加载');
     await choose('英文儿歌100首');
     await search('糖糖');
     await choose('糖糖讲故事');
