@@ -56,7 +56,7 @@ export const TASKS: Record<string, { name: string; tasks: StoredTask[] }> = {
   daily: {
     name: '每日任务',
     tasks: [
-      task(SHARE_TASK, '分享', '分享', '分享', '把优质内容分享给好友', 5, {
+      task(SHARE_TASK, '分享', '分享', '分享', '把优质内容分享给好友', 3, {
         eventCode: 'CommonFriendRecommend',
         codeId: -1,
         jump: { code: 'CommonFriendRecommend', params: { codeId: -1, uid: SHARE_TASK } },
