@@ -57,8 +57,7 @@ function calendarOf(world: World, member: Member): Sent<CalendarEntity> {
   const book = bookOf(world);
   const { group, joinedOn, punches } = member;
   return {
-    title: group.name,
-    courseName: group.name,
+    ...(group.kind === PunchType.activity ? { title: group.name } : { courseName: group.name }),
     joinDate: timeText(book.dateOf(joinedOn)),
     awardStartDate: timeText(book.dateOf(joinedOn)),
     awardEndDate: timeText(book.dateOf(book.lastAwardDayOf(member))),
