@@ -262,7 +262,7 @@ test('at the end of the month the next one begins', async () => {
     bookOf(world).today = 40;
     month = followedMonth(world).ageMonth ?? 0;
   };
-  await openScreen('GroupDayDetail', { uid: 5500 + 67 }, { prepare });
+  await openScreen('GroupDayDetail', { uid: 5530 }, { prepare });
   await settle(() => DApplication.emit('PunchRefreshEvent', { courseId: 5500 + month }));
   await tap('开启下月');
   expect(screen.getAllByText(`${month + 1}月龄日课`).length).toBeGreaterThan(0);
