@@ -2,12 +2,31 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { groupPaths } from '@/groups/api/paths';
 import { AwardShowEnum, PunchType } from '@/groups/GroupConsts';
 import { AwardShowEntity } from '@/groups/records/AwardShowEntity';
-import { courseOfAge, ENGLISH_CAMP, NEW_YEAR, POEMS, SCIENCE } from '~simulator/areas/groups/catalogue';
+import { courseOfAge, ENGLISH_CAMP, GOOD_NIGHT, NEW_YEAR, POEMS, SCIENCE } from '~simulator/areas/groups/catalogue';
 import { bookOf } from '~simulator/areas/groups/GroupBook';
+import { press, testErrands, topPage } from '~simulator/testing/errands';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import type { World } from '~simulator/world/World';
 
 const groupOf = (mUid: number) => ({ groupType: PunchType.course, mUid, scheduleId: mUid + 3000 });
+
+testErrands([
+  ['GroupAwardShow', ['说明'], { opens: ['AppActiveH5Home', { title: '奖励说明' }] }],
+  ['GroupAwardShow', ['新年贴纸'], { shows: '新年贴纸：打卡满3天就能领取' }],
+  ['GroupAwardShow', ['免费加入'], { shows: '新年故事大接龙 报名费用:免费' }],
+  ['GroupAwardShow', ['确认免费加入'], { shows: '新年故事大接龙 报名费用:免费' }, { params: { buyType: 'FREE' } }],
+  ['GroupGetAward', ['说明'], { opens: ['AppActiveH5Home', { title: '奖励说明' }] }],
+  ['GroupGetAward', [], { shows: '奖励期打卡天数 12/21天' }],
+  ['GroupGetAward', ['故事机挂绳'], { shows: '故事机挂绳：打卡满14天就能领取' }],
+  [
+    'GroupGetAward',
+    [press('领取', 2)],
+    { shows: '14天 故事机挂绳 已完成 领取 21天 绘本一册 已领取' },
+    { params: groupOf(GOOD_NIGHT) },
+  ],
+  ['GroupFirstAward', ['新人礼包'], { shows: '贴纸一套和故事兑换券一张' }],
+  ['GroupFirstAward', [], { shows: '3557人已加入 每天一首古诗' }],
+]);
 
 const awards = (days: unknown[]) => days.map((day) => ({ days: day }));
 
@@ -83,7 +102,8 @@ test('activities count times', async () => {
 });
 
 test('the award for a first group is claimed once, and leads to the courses that bring it', async () => {
-  const { phone, world } = await openScreen('GroupGetAward', groupOf(POEMS));
+  const simulator = await openScreen('GroupGetAward', groupOf(POEMS));
+  const { phone, world } = simulator;
   await tap('首次奖励');
   expect(screen.getByText('5/5天')).toBeOnTheScreen();
   world.areWritesRefused = true;
@@ -93,32 +113,40 @@ test('the award for a first group is claimed once, and leads to the courses that
   expect(phone.toasts).toEqual(['服务器正在维护，暂时不能修改', '领奖成功!']);
   expect(screen.getByText('已领取')).toBeOnTheScreen();
   await tap('晚安故事接力');
-  expect(screen.getByText('排行榜')).toBeOnTheScreen();
+  expect(topPage(simulator)).toMatchObject(['GroupCourseDetail', { uid: GOOD_NIGHT }]);
 });
 
 describe('a month that is done', () => {
   const month = (world: World) => courseOfAge(bookOf(world).ageMonth - 1);
 
-  /** From the page of the daily course, as parents come. */
-  async function openAwards(): Promise<World> {
+  async function openMonth(page: string, uid: 'uid' | 'mUid'): Promise<World> {
     const { world } = await openScreen(
-      'GroupDayDetail',
-      {},
+      page,
+      { groupType: PunchType.daily },
       {
         prepare: ({ world: prepared, phone }) => {
           bookOf(prepared).today = 40;
           const open = phone.openEntry.bind(phone);
-          phone.openEntry = (entry, route, params) => open(entry, route, { ...params, uid: month(prepared).uid });
+          phone.openEntry = (entry, route, params) => open(entry, route, { ...params, [uid]: month(prepared).uid });
         },
       },
     );
+    return world;
+  }
+
+  /** From the page of the daily course, as parents come. */
+  async function openAwards(): Promise<World> {
+    const world = await openMonth('GroupDayDetail', 'uid');
     await tap('再看看');
     await tap('查看更多');
     return world;
   }
 
-  test('leads to the next one, on the page that the parent came from', async () => {
-    const world = await openAwards();
+  test.each([
+    ['on the page that the parent came from', openAwards],
+    ['on a new page', () => openMonth('GroupGetAward', 'mUid')],
+  ])('leads to the next one, %s', async (_where, open) => {
+    const world = await open();
     await tap('开启下月');
     expect(screen.getAllByText(`${(month(world).ageMonth ?? 0) + 1}月龄日课`).length).toBeGreaterThan(0);
     expect(screen.getByText('免费加入')).toBeOnTheScreen();
@@ -134,7 +162,7 @@ describe('a month that is done', () => {
 test('the first three of the ranking have medals, whatever their rank; the child keeps its number', async () => {
   const member = (name: string, rank: number) => ({ name, rank, info: '' });
   const memberInfos = [member('一', 1), member('二', 1), member('三', 1), member('名字正好有十个字的人', 4)];
-  await openScreen('GroupRankNew', groupOf(POEMS), {
+  const { phone } = await openScreen('GroupRankNew', groupOf(POEMS), {
     prepare: ({ server }) =>
       server.on('GET', groupPaths.GET_GROUP_RANK_COURSE, () => ({
         code: 200,
@@ -144,4 +172,6 @@ test('the first three of the ranking have medals, whatever their rank; the child
   expect(screen.getAllByLabelText('第1名')).toHaveLength(3);
   expect(screen.getByText('名字正好有十个字的人')).toBeOnTheScreen();
   expect(screen.getByText('一个名字有十一个字的...')).toBeOnTheScreen();
+  await tap('返回');
+  expect(phone.getScreen().layers).toEqual([]);
 });

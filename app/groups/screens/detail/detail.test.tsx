@@ -10,15 +10,61 @@ import {
   GOOD_NIGHT,
   POEMS,
   READING_WEEKS,
+  SCIENCE,
 } from '~simulator/areas/groups/catalogue';
 import { bookOf } from '~simulator/areas/groups/GroupBook';
 import type { Simulator } from '~simulator/createSimulator';
+import { press, testErrands } from '~simulator/testing/errands';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import type { World } from '~simulator/world/World';
 
 /** The children of the world are as old as the clock says. */
 const followedMonth = (world: World) => courseOfAge(bookOf(world).ageMonth - 1);
+
+const CAMP = { params: { uid: ENGLISH_CAMP } };
+const joinMonth = ({ world }: Simulator) => bookOf(world).join(findGroup(PunchType.daily, 5560)!, false);
+/** The maker has something to tell. */
+const showPicture = ({ server }: Simulator) =>
+  server.on('GET', groupPaths.GET_ALERT_INFO, () => ({
+    code: 200,
+    data: { image: 'https://media.velko.example/alert.png', jump: { code: 'CoinHome' } },
+  }));
+
+testErrands([
+  ['GroupCourseDetail', ['播放视频'], { shows: '00:00' }, CAMP],
+  ['GroupCourseDetail', ['难度A1'], { opens: 'CommonResourceLevelDetail', shows: '21天英语启蒙打卡营' }, CAMP],
+  ['GroupCourseDetail', ['活动广告'], { opens: ['AppActiveH5Home', { title: '带上朋友一起学' }] }, CAMP],
+  ['GroupCourseDetail', ['点读笔套'], { shows: '点读笔套：打卡满7天就能领取' }, CAMP],
+  [
+    'GroupCourseDetail',
+    ['首次奖励'],
+    { opens: 'GroupAwardShow', shows: '再送一份 新人礼包' },
+    { params: { uid: SCIENCE } },
+  ],
+  ['GroupCourseDetail', ['课程大纲 查看分享图'], { opens: 'CommonImage' }, CAMP],
+  ['GroupCourseDetail', [press('试听', 2)], { shows: '播放 英文儿歌：动物歌 第3集' }, CAMP],
+  ['GroupCourseDetail', ['查看全部'], { opens: 'GroupOutline' }, CAMP],
+  ['GroupCourseDetail', ['加入熏陶'], { opens: ['EdifyTimeAndDateHome', { album: { uid: 4510 } }] }, CAMP],
+
+  ['GroupCourseDetail', ['国学：唐诗里的夏天 第24集'], { opens: ['PlayerCenter', { index: 1 }] }],
+  ['GroupCourseDetail', [press('今天的绘本', 2)], { opens: ['CartoonbookDetail', { uid: '7105' }] }],
+  ['GroupCourseDetail', ['排行榜'], { shows: '21 糖糖 已打卡12天' }],
+  ['GroupCourseDetail', ['分享'], { shows: '累计打卡 12 天 完成 57 %' }],
+  ['GroupCourseDetail', ['更多', '查看攻略'], { opens: ['AppActiveH5Home', { title: '打卡攻略' }] }],
+  ['GroupCourseDetail', ['一键熏陶'], { opens: 'EdifyTimeAndDateHome' }, { params: { uid: GOOD_NIGHT } }],
+
+  ['GroupPromoteDetail', [], { shows: '未完成 去完成 和宝宝聊聊今天的书' }],
+  ['GroupPromoteDetail', [press('去完成', 2)], { opens: ['CartoonbookDetail', { uid: '7105' }] }],
+  ['GroupPromoteDetail', ['恭喜宝宝，有1个奖励可以领取，快去看看吧'], { shows: '完成进度 3/8' }],
+  ['GroupPromoteDetail', ['领取'], { to: 'activities/5401/awards/540100/claim', shows: '2天 已领取' }],
+
+  ['GroupDayDetail', ['查看详情'], { opens: 'CoinHome' }, { prepare: showPicture }],
+  ['GroupDayDetail', ['配套资源2'], { opens: ['CartoonbookDetail', { uid: '7101' }] }],
+  ['GroupDayDetail', ['以后再说', '熏陶', '配套资源2'], { opens: 'CartoonbookDetail' }, { prepare: joinMonth }],
+  ['GroupRankNew', [], { shows: '糖糖 已打卡0天' }, { params: { groupType: 'daily', mUid: 5560 }, prepare: joinMonth }],
+  ['GroupDayDetail', ['课程调整 查看调整'], { shows: '✓ 60月' }],
+]);
 
 test('a group that could not be read can be left or read again, and is never shown as an empty one', async () => {
   const { world } = await openScreen('GroupCourseDetail', { uid: POEMS }, { scenario: 'server-down' });

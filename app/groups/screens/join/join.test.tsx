@@ -4,12 +4,13 @@ import { tellPages } from '@/framework/loading/pageNews';
 import { KeyValueStore } from '@/framework/storage/KeyValueStore';
 import { groupPaths } from '@/groups/api/paths';
 import { PunchType } from '@/groups/GroupConsts';
-import { ENGLISH_CAMP, findGroup, SCIENCE } from '~simulator/areas/groups/catalogue';
+import { ENGLISH_CAMP, findGroup, NEW_YEAR, SCIENCE } from '~simulator/areas/groups/catalogue';
 import { bookOf } from '~simulator/areas/groups/GroupBook';
 import { punchIn } from '~simulator/areas/groups/punchIn';
 import { createPunchCoupon, walletOf } from '~simulator/areas/store/coupons';
 import type { Simulator } from '~simulator/createSimulator';
 import { changeAppState } from '~simulator/testing/appState';
+import { later, readScreen, testErrands, topPage } from '~simulator/testing/errands';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { killApp } from '~simulator/testing/killApp';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
@@ -23,6 +24,36 @@ const PRICE = 'service/detail/punchCourse';
 
 const usedCoupons = (world: World) =>
   walletOf(world).coupons.filter(({ category, isUsed }) => category === 'punch' && isUsed).length;
+
+const JOIN_FREE = ['免费加入', later(4000), '我已确认 (0)'];
+
+testErrands([
+  ['GroupOutline', ['第2天 英文儿歌：动物歌 第3集'], { shows: '播放 英文儿歌：动物歌 第3集' }],
+  ['GroupOutline', [], { shows: '大约10分钟 试听 第4天' }],
+  ['CommonImage', ['保存到相册'], { toasts: ['保存到相册成功'] }, { platform: 'android' }],
+  [
+    'CommonImage',
+    ['保存到相册'],
+    { toasts: ['请在手机设置中允许访问照片'] },
+    { prepare: ({ world }) => void (world.phone.permissions.photos = 'refusedForGood') },
+  ],
+  ['CommonImage', ['返回'], { opens: ['', {}] }],
+  ['CommonImage', ['分享', '朋友圈'], { opens: ['WeChatShare', { scene: 1 }] }],
+  ['GroupPurchase', [], { shows: '报名费用:2张打卡券' }],
+  ['GroupPurchase', ['购买打卡券'], { opens: 'CommodityPay', shows: '打卡券一张' }],
+  [
+    'GroupPurchase',
+    JOIN_FREE,
+    { to: 'daily-courses/5560/free-join' },
+    { params: { type: 'FREE', groupType: 'daily', mUid: 5560 } },
+  ],
+  [
+    'GroupPurchase',
+    JOIN_FREE,
+    { to: `activities/${NEW_YEAR}/free-join` },
+    { params: { type: 'FREE', groupType: 'activity', mUid: NEW_YEAR } },
+  ],
+]);
 
 /** The places of the coupons that are chosen. */
 const chosen = (): number[] => {
@@ -39,7 +70,8 @@ async function confirmPayment(): Promise<void> {
 }
 
 test('a parent joins a course with punch coupons and binds it to a schedule, and the child punches in', async () => {
-  const { world, phone } = await openScreen('GroupCourseDetail', { uid: ENGLISH_CAMP });
+  const simulator = await openScreen('GroupCourseDetail', { uid: ENGLISH_CAMP });
+  const { world, phone } = simulator;
   await tap('付费加入');
   await confirmPayment();
   expect(phone.toasts).toContain('购买成功!');
@@ -56,11 +88,16 @@ test('a parent joins a course with punch coupons and binds it to a schedule, and
   expect(punchIn(world)).toContain('21天英语启蒙打卡营');
   await settle(() => phone.openEntry('group', 'GroupCourseDetail', { uid: ENGLISH_CAMP }));
   expect(screen.getByText('今日已打卡，累计1天')).toBeOnTheScreen();
-  expect(screen.getByRole('button', { name: '已设置日程' })).toBeOnTheScreen();
+  await tap('已设置日程');
+  expect(topPage(simulator)[0]).toBe('SchedulePlanList');
+  await settle(() => phone.openEntry('group', 'GroupList'));
+  await tap('查看日程');
+  expect(topPage(simulator)[0]).toBe('SchedulePlanList');
 });
 
 test('coupons are chosen one by one, never more than it takes; without enough nobody can pay', async () => {
   const { phone, server } = await openScreen('GroupPurchase', CAMP);
+  expect(readScreen()).toContain('付费加入的打卡券不退还 确认支付2张打卡券');
   expect(chosen()).toEqual([0, 1]);
   await choose(2);
   expect(phone.toasts).toEqual(['已选择足够的打卡券']);
@@ -73,6 +110,13 @@ test('coupons are chosen one by one, never more than it takes; without enough no
   await choose(4);
   await choose(3);
   expect(chosen()).toEqual([3, 4]);
+  expect(screen.getByRole('button', { name: '确认支付2张打卡券' })).toBeEnabled();
+});
+
+test('a price that could not be read is read again', async () => {
+  const { world } = await openScreen('GroupPurchase', CAMP, { scenario: 'server-down' });
+  world.isServerDown = false;
+  await tap('重新加载');
   expect(screen.getByRole('button', { name: '确认支付2张打卡券' })).toBeEnabled();
 });
 

@@ -4,6 +4,7 @@ import { PunchType } from '@/groups/GroupConsts';
 import { POEMS } from '~simulator/areas/groups/catalogue';
 import { type StoredTopic, topicsOf } from '~simulator/areas/groups/topics';
 import type { Simulator } from '~simulator/createSimulator';
+import { press, testErrands, type } from '~simulator/testing/errands';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
@@ -13,12 +14,32 @@ const GROUP = { groupType: PunchType.course, mUid: POEMS, scheduleId: POEMS + 30
 const ESSAY = { ...GROUP, topicId: POEMS * 10 + 1 };
 const VOTE = { ...GROUP, topicId: POEMS * 10 + 2 };
 
+const ideaOf = (world: World, index: number) => topicIn(world, ESSAY).ideas[index]!;
 const topicIn = (world: World, { topicId }: { topicId: number }): StoredTopic => topicsOf(world).findTopic(topicId);
+
+testErrands([
+  [
+    'GroupTopicSuper',
+    ['不用奖励'],
+    { sends: { voteIndex: 1 }, shows: '56% 44% 101位家长及宝宝已参与 正方想法 豆包妈妈 一颗小星星就能让她开心一整天' },
+  ],
+  ['GroupTopicSuper', ['发表观点'], { opens: 'GroupVoteSuper' }, { params: ESSAY }],
+  [
+    'GroupTopicSuper',
+    ['晚饭以后'],
+    { opens: 'GroupVoteCommentSuper', shows: '晚饭以后' },
+    { params: ESSAY, prepare: ({ world }) => void (ideaOf(world, 3).content = '晚饭以后') },
+  ],
+  ['GroupTopicSuper', [press('评论1'), type('评论内容', '好'), '评论'], { sends: { content: '好' } }],
+  ['GroupVoteCommentSuper', [], { shows: '# 打卡要不要给奖励？ 跳跳的外婆爱听故事 要给奖励 2 10' }],
+  ['GroupVoteCommentSuper', ['回复阿布', type('评论内容', '四岁'), '评论'], { shows: '回复 阿布 ： 四岁' }],
+  ['GroupVoteCommentSuper', ['回复阿布', '评论2', type('评论内容', '好'), '评论'], { shows: '来自上海 好 果果' }],
+]);
 
 const write = (label: string, text: string) => settle(() => fireEvent.changeText(screen.getByLabelText(label), text));
 
 /** The first of several. */
-const press = (name: string) => settle(() => fireEvent.press(screen.getAllByRole('button', { name })[0]!), 500);
+const tapFirst = (name: string) => settle(() => fireEvent.press(screen.getAllByRole('button', { name })[0]!), 500);
 
 /** The second tap comes before the first one was answered. */
 async function tapTwice(simulator: Simulator, name: string, path: string): Promise<void> {
@@ -64,8 +85,8 @@ test('a parent claims an award, votes, writes, answers a comment, and finds all 
   expect(topicIn(world, VOTE).ideas).toHaveLength(24);
   expect(screen.queryByText('问问宝宝的想法...')).toBeNull();
 
-  await press('评论2');
-  await press('回复果果');
+  await tapFirst('评论2');
+  await tapFirst('回复果果');
   await write('评论内容', '四岁');
   world.areWritesRefused = true;
   await tap('评论');
@@ -82,11 +103,10 @@ test('a parent claims an award, votes, writes, answers a comment, and finds all 
   await tap('打卡要不要给奖励？');
   expect(screen.getByText('<b>星星</b>就够了')).toBeOnTheScreen();
   expect(screen.queryByText('问问宝宝的想法...')).toBeNull();
-  await press('评论3');
+  await tapFirst('评论3');
   expect(screen.getByText('回复 果果： 四岁')).toBeOnTheScreen();
 });
 
-const ideaOf = (world: World, index: number) => topicIn(world, ESSAY).ideas[index]!;
 const COMMENTS = { ...ESSAY, ideaId: ESSAY.topicId * 1000 + 1 };
 
 test.each([
@@ -96,15 +116,15 @@ test.each([
   const simulator = await openScreen(route, params, { scenario: 'writes-refused' });
   const { world, phone } = simulator;
   const likes = holdAnswers(simulator, groupPaths.POST_LIKE_IDEA);
-  await press('点赞5');
-  expect(screen.getByRole('button', { name: '已点赞6' })).toBeOnTheScreen();
+  await tapFirst('点赞5');
+  expect(screen.getAllByRole('button', { name: /^已点赞/ })).toEqual([screen.getByRole('button', { name: '已点赞6' })]);
   await likes.end();
   expect(phone.toasts).toEqual(['服务器正在维护，暂时不能修改']);
   expect(screen.queryByRole('button', { name: '已点赞6' })).toBeNull();
 
   world.areWritesRefused = false;
-  await press('点赞5');
-  await press('已点赞6');
+  await tapFirst('点赞5');
+  await tapFirst('已点赞6');
   expect(phone.toasts.slice(1)).toEqual(['点赞成功', '已经点赞了']);
   expect(ideaOf(world, 1).likeCnt).toBe(6);
 });
@@ -122,6 +142,15 @@ test('both sides of a vote come by pages; a page that is missing can be asked fo
     ['0', '10'],
     ['1', '10'],
   ]);
+});
+
+test('a long question shows its first lines until somebody wants to read all', async () => {
+  await openScreen('GroupTopicSuper', VOTE);
+  const text = () => screen.getByText(/^有的家庭/);
+  await settle(() => fireEvent(text(), 'layout', { nativeEvent: { layout: { height: 140 } } }));
+  expect(text().props.numberOfLines).toBe(5);
+  await tap('查看全部');
+  expect(text().props.numberOfLines).toBeUndefined();
 });
 
 test.each([
@@ -167,6 +196,8 @@ test('what was written can be answered as soon as the server has named it', asyn
   expect(screen.getByText('真好')).toBeOnTheScreen();
   expect(screen.queryByRole('button', { name: `回复${user?.name}` })).toBeNull();
   await comments.end();
+  await settle(() => fireEvent(screen.getByText('真好'), 'endReached'));
+  expect(simulator.server.requests.at(-1)?.query.offset).toBe('20');
   await tap(`回复${user?.name}`);
   await write('评论内容', '是的');
   await tap('评论');
