@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { coinPaths } from '@/domain/coins/coinPaths';
 import { walletOf } from '~simulator/areas/store/coupons';
 import type { Simulator } from '~simulator/createSimulator';
+import { readScreen, testErrands } from '~simulator/testing/errands';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
@@ -35,6 +36,13 @@ test.each([
   expect(changeBox({ texts }, box, text)).toEqual({ texts: shown, ...(focus !== undefined && { focus }) });
 });
 
+testErrands([
+  ['CouponHome', ['50Vel币会员券'], { opens: 'MallHome' }],
+  ['CouponHome', ['说明'], { opens: ['AppActiveH5Home', { title: '优惠券' }] }],
+  ['CouponHome', ['兑换券'], { shows: '任选一张精品专辑，永久收听 免费' }],
+  ['SelectCoupon', [], { shows: '可用优惠券(2) ✓ 60Vel币内容券', hides: '✓ 不使用' }],
+]);
+
 const type = (box: number, text: string) =>
   settle(() => fireEvent.changeText(screen.getByLabelText(`激活码第${box}组`), text));
 
@@ -46,7 +54,7 @@ test('a pasted code shows its coupon, which is in the wallet once it is activate
   await tap('确定激活');
   expect(simulator.phone.toasts).toEqual(['激活成功']);
   await tap('内容券');
-  expect(screen.getByText('50Vel币内容券')).toBeOnTheScreen();
+  expect(readScreen()).toMatch(/50Vel币内容券 有效期至\S+ 减50 无门槛/);
 });
 
 test.each([
@@ -119,11 +127,14 @@ test('a data plan goes to a device that is online', async () => {
 });
 
 test('the wallet tells used coupons from those that expired', async () => {
-  await openScreen('CouponHome');
+  const { server } = await openScreen('CouponHome');
   expect(screen.getByText('100Vel币会员券')).toBeOnTheScreen();
   await tap('已使用');
   expect(screen.queryByText('100Vel币会员券')).toBeNull();
   expect(screen.getAllByLabelText('已使用').length).toBeGreaterThan(1);
+  await tap('11Vel币会员券');
+  await settle(() => fireEvent(screen.getByText('11Vel币会员券'), 'endReached'));
+  expect(server.requests.at(-1)?.query).toMatchObject({ status: 'used', offset: '20' });
   await tap('已过期');
   await tap('内容券');
   expect(screen.getByText('80Vel币内容券')).toBeOnTheScreen();

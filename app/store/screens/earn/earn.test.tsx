@@ -7,13 +7,74 @@ import { ledgerOf } from '~simulator/areas/store/CoinLedger';
 import { SOLD_ALBUM } from '~simulator/areas/store/storeArea';
 import type { Simulator } from '~simulator/createSimulator';
 import { oldRefuse } from '~simulator/server/answers';
+import { later, press, testErrands } from '~simulator/testing/errands';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { openTask } from '../../flows/openTask';
 
+/** Nobody has allowed the app's notices. */
+const FORBIDDEN = {
+  prepare: ({ world }: Simulator) => void (world.phone.permissions.notifications = 'refusedForGood'),
+};
+
+/** The host may ask again for a share. */
+const INVITED = {
+  prepare: ({ native }: Simulator) =>
+    void (native.VLKNativePlugin.isDateExpireOfShowOpenNotificationAlert = () => Promise.resolve(true)),
+};
+
+const countCoins = ({ server }: Simulator) =>
+  server.on('GET', coinPaths.GET_COIN_RECORD, () => ({
+    errCode: 0,
+    records: [],
+    allPoints: 50,
+    purchasePoints: 30,
+    willExpirePoints: 20,
+    willExpirePointsDetail: [{ expireDate: '2029-12-31 23:59:59', points: 20 }],
+  }));
+
+testErrands([
+  ['CoinHome', [], { shows: '您有 120 Vel币将于' }],
+  ['CoinHome', ['充值Vel币'], { opens: 'RechargeHome' }],
+  ['CoinHome', [press(/可以签到/)], { shows: '已连续签到 4 天', toasts: ['签到成功'] }],
+  [
+    'CoinHome',
+    ['签到领Vel币'],
+    { toasts: ['签到失败'] },
+    {
+      prepare: ({ server }) =>
+        server.on('POST', commonPaths.POST_MISSION_COMMIT_TASK, () => ({ errCode: 0, data: 'repeated' })),
+    },
+  ],
+  ['CoinHome', ['开启提醒'], { shows: 'Velko 的通知' }, FORBIDDEN],
+  ['CoinHome', [later(1500), '去开通'], { shows: 'Velko 的通知' }, FORBIDDEN],
+  ['CoinHome', [later(1500), '去赚Vel币'], { opens: 'CommonFriendRecommend' }, INVITED],
+  ['CoinHome', [], { shows: '读一篇育儿文章 ( 0 / 3 )' }],
+  ['CoinHome', ['Vel币商城 全部商品'], { opens: 'MallHome' }],
+  ['CoinHome', ['Velko会员月卡，250Vel币'], { opens: ['CommodityPay', { uid: 6102 }], shows: '开通后不能退款。' }],
+  ['CoinHome', ['读一篇育儿文章，0/3，+2'], { opens: 'MissionScorePublicizeTask', shows: '读一篇育儿文章' }],
+  ['CoinHome', ['成长任务 全部任务'], { opens: 'MissionScoreAllTask', shows: '连续陪伴第12周' }],
+  [
+    'CoinRecord',
+    [],
+    { shows: '我的Vel币 50 购买30Vel币 永久有效 获赠20Vel币 查看有效期 2027年获赠20Vel币' },
+    { prepare: countCoins },
+  ],
+  ['CoinRecord', ['说明'], { opens: ['AppActiveH5Home', { title: 'Vel币明细' }] }],
+  ['CoinRecord', [press(/查看有效期$/)], { shows: '查看有效期 Vel币记录' }],
+]);
+
+const webView = () => screen.container.queryAll(({ type }) => type === 'RNCWebView').at(-1)!;
+
+test('the rules are those of the coins', async () => {
+  await openScreen('CoinHome');
+  await tap('规则');
+  expect(webView().props.newSource.uri).toContain('/help/coins');
+});
+
 async function agree(): Promise<void> {
-  const page = screen.container.queryAll(({ type }) => type === 'RNCWebView').at(-1)!;
+  const page = webView();
   const url = 'https://m.velko.example/fh5/article/20867';
   await wait(9000);
   await settle(() => fireEvent(page, 'message', { nativeEvent: { data: 'bottom', url } }));
@@ -50,6 +111,8 @@ test('from the sign-in to an album: too few coins, a recharge, a coupon, and eve
   expect(ledgerOf(world).owns('album', SOLD_ALBUM)).toBe(true);
   await tap('明细');
   for (const text of ['-190Vel币', '充值300Vel币', '每日签到']) expect(screen.getAllByText(text)[0]).toBeOnTheScreen();
+  await settle(() => fireEvent(screen.getByText('-190Vel币'), 'endReached'));
+  expect(simulator.server.requests.at(-1)?.query.offset).toBe('20');
 });
 
 /** The page may not ask whether it shall remind. */

@@ -3,7 +3,18 @@ import { DApplication } from '@/framework';
 import { wholePercent } from '@/store/records/wholePercent';
 import { medalsOf } from '~simulator/areas/store/medals';
 import type { Simulator } from '~simulator/createSimulator';
+import { testErrands } from '~simulator/testing/errands';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+
+beforeEach(() => jest.setSystemTime(new Date(2027, 0, 6, 10, 30)));
+
+testErrands([
+  ['MedalMain', ['特殊勋章', '展开节日'], { shows: '节日（2/4） 1个节日 2个节日 3个节日 4个节日' }],
+  ['MedalMain', ['我的勋章墙'], { opens: 'MedalWall', shows: '/19枚' }],
+  ['MedalWall', [], { shows: '2026 06月20日 1个故事 听故事，完成1个故事' }],
+  ['MedalWall', [], { shows: '2026 08月21日 2个节日 节日，完成2个节日' }],
+  ['MedalDetail', ['分享', '朋友圈'], { opens: ['WeChatShare', { scene: 1 }] }],
+]);
 
 const newMedals = () => screen.queryAllByRole('button', { value: { text: /^新勋章/ } });
 
@@ -61,7 +72,7 @@ test.each(['MedalMain', 'MedalWall', 'MedalDetail'])(
 );
 
 test.each([
-  [8002, true, ['奖励10Vel币', '已有12000人获得']],
+  [8002, true, ['奖励10Vel币', '2026年11月29日获得', '已有12000人获得']],
   [8005, false, ['奖励15Vel币', '43%', '已有400人获得']],
 ])('medal %p: obtained %p', async (uid, isObtained, texts) => {
   await openScreen('MedalDetail', { uid });

@@ -1,13 +1,31 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { commonPaths } from '@/domain/shared/commonPaths';
 import { DApplication } from '@/framework';
 import { KeyValueStore } from '@/framework/storage/KeyValueStore';
 import { storePaths } from '@/store/api/paths';
 import { ledgerOf } from '~simulator/areas/store/CoinLedger';
 import { MALL } from '~simulator/areas/store/goods';
 import type { Simulator } from '~simulator/createSimulator';
+import { testErrands } from '~simulator/testing/errands';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
+import { watchScrolling } from '~simulator/testing/watchScrolling';
+
+testErrands([
+  [
+    'MissionScoreProductExchange',
+    [],
+    { shows: 'Velko会员年卡 1980Vel币 2680Vel币 兑换说明' },
+    { params: { productId: 6101 } },
+  ],
+  [
+    'MissionScoreProductReport',
+    [],
+    { shows: '推荐好友 2027-01-05 +6Vel币' },
+    { prepare: () => void jest.setSystemTime(new Date(2027, 0, 6, 10, 30)) },
+  ],
+]);
 
 const webView = () => screen.container.queryAll(({ type }) => type === 'RNCWebView').at(-1)!;
 
@@ -18,9 +36,11 @@ const finishLoading = () =>
 const goBack = ({ backButton }: Simulator) => settle(() => backButton.press());
 
 test('reading for coins: the button comes with time, and every page knows what was earned', async () => {
-  const simulator = await openScreen('MissionScoreAllTask', { isMain: true });
+  const missionSection = { type: 'growth', name: '成长任务' };
+  const simulator = await openScreen('MissionScoreAllTask', { isMain: true, missionSection });
+  expect(screen.getByText('成长任务')).toBeOnTheScreen();
   const { balance } = ledgerOf(simulator.world);
-  await tap('了解熏听，为什么每天听一点就有用，+8');
+  await tap('连续陪伴第2周，每周至少五天，+21');
   await finishLoading();
   await wait(8000);
   expect(screen.getByText('阅读完成后才可领取奖励哦')).toBeOnTheScreen();
@@ -29,12 +49,12 @@ test('reading for coins: the button comes with time, and every page knows what w
   await wait(8000);
   await tap('立即领取');
   expect(screen.getByRole('button', { name: '任务已完成' })).toBeDisabled();
-  expect(ledgerOf(simulator.world).balance).toBe(balance + 8);
+  expect(ledgerOf(simulator.world).balance).toBe(balance + 21);
   const { body } = simulator.server.requests.findLast(({ method }) => method === 'POST')!;
-  expect(body).toMatchObject({ taskType: 'newbie', taskId: 23, publicizeId: 4102 });
+  expect(body).toMatchObject({ taskType: 'growth', taskId: 42, publicizeId: 4111 });
   expect((body as { publicizeDuration: number }).publicizeDuration).toBeGreaterThan(15);
   await goBack(simulator);
-  expect(screen.getByLabelText('了解熏听，为什么每天听一点就有用，已完成')).toBeOnTheScreen();
+  expect(screen.getByLabelText('连续陪伴第2周，每周至少五天，已完成')).toBeOnTheScreen();
 });
 
 test.each([0, 1])('what was earned is seen also when the answer got lost, and %p more', async (following) => {
@@ -59,6 +79,13 @@ test('an article is all there is to read here, also where the coin home would le
   expect(screen.getByRole('button', { name: '任务已完成' })).toBeDisabled();
   await goBack(simulator);
   expect(screen.getByLabelText('制定第一个熏听计划，选一门课程，排进一周，已完成')).toBeOnTheScreen();
+});
+
+test('the list moves to the task that it was opened for', async () => {
+  const scrolls = watchScrolling();
+  await openScreen('MissionScoreAllTask', { missionSection: { type: 'growth' }, uid: 48 });
+  await wait(1500);
+  expect(scrolls.calls).toHaveLength(1);
 });
 
 test('a task that leads nowhere says so', async () => {
@@ -108,12 +135,23 @@ describe('the bottom of an article', () => {
     expect(onFinish).not.toHaveBeenCalled();
   });
 
+  test.each([
+    ['growth', '任务失败，请重试'],
+    ['signIn', '签到失败'],
+  ])('says when the server has not taken the task: %s', async (taskType, text) => {
+    const { server, phone } = await open({}, { taskType });
+    server.on('POST', commonPaths.POST_MISSION_COMMIT_TASK, () => ({ errCode: 0, data: 'repeated' }));
+    await tap('去完成任务');
+    expect(phone.toasts).toEqual([text]);
+    expect(screen.getByRole('button', { name: '去完成任务' })).toBeEnabled();
+  });
+
   test('opens the next tasks after the last of a row, and stays when it was done before', async () => {
     const simulator = await open({ isLast: true });
     await tap('去完成任务');
     expect(screen.getByText(/获取23Vel币/)).toBeOnTheScreen();
-    await tap('不了');
-    await goBack(simulator);
+    await tap('继续任务');
+    expect(simulator.phone.getScreen().layers).toEqual([]);
 
     const { phone } = await open({});
     await settle(() => DApplication.emit('handleMissionScoreTaskCompleteResult', { data: { taskId: '44' } }));

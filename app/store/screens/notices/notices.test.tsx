@@ -1,7 +1,17 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { Notice } from '@/store/records/Notice';
 import type { Simulator } from '~simulator/createSimulator';
+import { readScreen, testErrands } from '~simulator/testing/errands';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
+
+testErrands([
+  [
+    'Notification',
+    ['互动消息'],
+    { shows: '外婆申请加入打卡活动《晚安故事接力》，快去通过哈 2027-01-04' },
+    { prepare: () => void jest.setSystemTime(new Date(2027, 0, 6, 10, 30)) },
+  ],
+]);
 
 const unreadRows = () => screen.queryAllByRole('button', { value: { text: /^未读/ } });
 const unreadTabs = () => screen.queryAllByRole('tab', { value: { text: '有未读消息' } });
@@ -24,13 +34,16 @@ test('notices stay read on this phone, and the host knows when none is left', as
   const count = unreadRows().length;
   expect(unreadTabs()).toHaveLength(2);
   await openNotice('故事机有新的固件，请在设备空闲时更新');
-  expect(screen.getByText('设备更新')).toBeOnTheScreen();
+  expect(readScreen()).toContain('设备更新 故事机有新的固件，请在设备空闲时更新');
   await tap('好的');
   expect(unreadRows()).toHaveLength(count - 1);
   await leave(simulator);
   expect(told).toEqual([true]);
 
   await settle(() => simulator.phone.openEntry('notification', 'Notification', {}));
+  expect(unreadRows()).toHaveLength(count - 1);
+  await tap('标为已读');
+  await tap('取消');
   expect(unreadRows()).toHaveLength(count - 1);
   await tap('标为已读');
   await tap('确定');
@@ -65,6 +78,8 @@ test('a list that could not be read is neither read nor without news', async () 
 
 test('a notice leads on to what it is about', async () => {
   await openScreen('Notification');
+  await openNotice('周年庆赠送的Vel币已经到账，快去看看吧');
+  await tap('取消');
   await openNotice('周年庆赠送的Vel币已经到账，快去看看吧');
   await tap('去查看');
   expect(screen.getByText('每日任务')).toBeOnTheScreen();

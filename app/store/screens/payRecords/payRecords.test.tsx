@@ -3,7 +3,17 @@ import { tellPages } from '@/framework/loading/pageNews';
 import { storePaths } from '@/store/api/paths';
 import { ledgerOf } from '~simulator/areas/store/CoinLedger';
 import { SOLD_ALBUM } from '~simulator/areas/store/storeArea';
+import { testErrands } from '~simulator/testing/errands';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
+
+testErrands([
+  [
+    'PayRecord',
+    [],
+    { shows: '订单编号:2026110620300001 2026年11月06日 Velko会员月卡 250Vel币' },
+    { prepare: () => void jest.setSystemTime(new Date(2027, 0, 6, 10, 30)) },
+  ],
+]);
 
 test('what was bought stands in its category, with its price or what took its place, and leads there', async () => {
   const { world, phone, server } = await openScreen('PayRecord');

@@ -2,11 +2,12 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { coinPaths } from '@/domain/coins/coinPaths';
 import { DApplication } from '@/framework';
 import { findEntry } from '@/framework/entry/knownRoutes';
-import type { HostPlatform } from '@/framework/host';
+import { type HostPlatform, RechargePlugin } from '@/framework/host';
 import { KeyValueStore } from '@/framework/storage/KeyValueStore';
 import { ledgerOf } from '~simulator/areas/store/CoinLedger';
 import { moneyOrdersOf } from '~simulator/areas/store/recharge';
 import type { Simulator } from '~simulator/createSimulator';
+import { testErrands } from '~simulator/testing/errands';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { forgetRun, killApp } from '~simulator/testing/killApp';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
@@ -34,6 +35,26 @@ const bought = ({ world }: Simulator) =>
 
 const openRecharge = (platform: HostPlatform) => openScreen('RechargeHome', {}, { platform });
 
+/** How the first repair of an unfinished order ends. */
+const firstRepair = (errCode: number) => ({
+  scenario: 'unfinished-order' as const,
+  prepare: ({ native, events }: Simulator) => {
+    const repair = native.RechargePlugin!.doIAPRechargeRemainOrder!;
+    let tries = 0;
+    native.RechargePlugin!.doIAPRechargeRemainOrder = (...order) =>
+      tries++ ? repair(...order) : queueMicrotask(() => events.emit('handleRechargeNotify', { errCode, msg: '' }));
+  },
+});
+const UNKNOWN_ORDER = firstRepair(RechargePlugin.PayIAPRemainFailed);
+
+testErrands([
+  ['RechargeHome', ['充值记录'], { opens: 'RechargeRecord', shows: '328元' }],
+  ['RechargeHome', ['4、查阅《App Store 绑定支付宝/微信支付教程》'], { opens: 'AppActiveH5Home' }],
+  ['RechargeHome', ['好的', '联系客服'], { opens: 'QiYuService' }, UNKNOWN_ORDER],
+  ['RechargeHome', ['好的', '重新尝试'], { shows: '修复订单成功' }, UNKNOWN_ORDER],
+  ['RechargeHome', ['好的'], { shows: '当前订单已经修复过了' }, firstRepair(RechargePlugin.PayIAPRemainAlready)],
+]);
+
 async function payInStore(simulator: Simulator, outcome: string): Promise<void> {
   await tap('确认支付  ￥6');
   await wait(3000);
@@ -44,16 +65,17 @@ async function payInStore(simulator: Simulator, outcome: string): Promise<void> 
 test('the app store takes the payment after its notes were read, and the balance follows', async () => {
   const simulator = await openRecharge('ios');
   const { balance } = ledgerOf(simulator.world);
-  await tap('确认支付  ￥6');
+  await tap('300Vel币，30元');
+  await tap('确认支付  ￥30');
   expect(screen.getByText('1、Vel币充值成功后无法退款、提现或转增他人')).toBeOnTheScreen();
   expect(simulator.phone.getScreen().dialog).toBeNull();
   await wait(3000);
   await tap('我已确认 (0)');
   await answerHost(simulator, '支付');
-  expect(screen.getByText('充值6元,请到充值记录查看详情')).toBeOnTheScreen();
+  expect(screen.getByText('充值30元,请到充值记录查看详情')).toBeOnTheScreen();
   await leaveResult();
-  expect(screen.getByText(String(balance + 60))).toBeOnTheScreen();
-  expect(bought(simulator)).toEqual(['6元 60']);
+  expect(screen.getByText(String(balance + 300))).toBeOnTheScreen();
+  expect(bought(simulator)).toEqual(['30元 300']);
 });
 
 test('coins that were chosen stay chosen when the server has a new offer', async () => {

@@ -10,6 +10,7 @@ import { preview } from '~simulator/areas/store/orders';
 import { SOLD_ALBUM } from '~simulator/areas/store/storeArea';
 import type { Simulator } from '~simulator/createSimulator';
 import { changeAppState } from '~simulator/testing/appState';
+import { testErrands } from '~simulator/testing/errands';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { killApp } from '~simulator/testing/killApp';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
@@ -19,6 +20,21 @@ import { switchChild } from '~simulator/testing/switchChild';
 afterEach(() => KeyValueStore.getInstance().cleanAll());
 
 const ALBUM = { uid: SOLD_ALBUM, type: 'album' };
+
+testErrands([
+  ['CommodityDetail', [], { shows: 'Velko会员年卡 1980Vel币 2680Vel币' }],
+  ['CommodityDetail', ['立即兑换'], { opens: ['CommodityPay', { uid: 6101 }] }],
+  ['CommodityPay', [], { shows: '190Vel币 支付方式 Vel币余额：13076' }],
+  ['CommodityPay', ['查看全部', '20Vel币内容券'], { shows: '✓ 20Vel币内容券 查看全部 实际支付 230Vel币' }],
+  ['CommodityPay', ['内容券', '不使用优惠券'], { shows: '查看全部 实际支付 250Vel币' }],
+  [
+    'CommodityPay',
+    ['再减50Vel币，并赠故事机贴纸'],
+    { shows: '实际支付 1830Vel币' },
+    { params: { uid: 6101, type: 'service' } },
+  ],
+  ['TMPVIPHome', ['返回'], { opens: ['', {}] }],
+]);
 
 const postOfAgreement = (data: string) => {
   const page = screen.container.queryAll(({ type }) => type === 'RNCWebView').at(-1)!;
@@ -307,7 +323,7 @@ test('a refusal ends the matter, also when the other parent spends as much meanw
   const simulator = await openScreen('CommodityPay', cord, { scenario: 'refused-payment' });
   const { balance } = ledgerOf(simulator.world);
   await order(10);
-  expect(screen.getByText('商品已经下架了')).toBeOnTheScreen();
+  for (const text of ['支付失败', '商品已经下架了']) expect(screen.getByText(text)).toBeOnTheScreen();
   expect([balance - ledgerOf(simulator.world).balance, paid(simulator)]).toEqual([10, []]);
   await leaveResult();
   await tap('确认支付  10Vel币');
