@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { DApplication } from '@/framework';
+import { readScreen } from '~simulator/testing/errands';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { AIEdifyProposal } from '../../records/AIEdifyProposal';
 import type { ChatAIEdifyView } from './ChatAIEdifyView';
@@ -18,7 +19,14 @@ async function say(releasedAt?: number): Promise<void> {
   await touch('responderRelease', releasedAt);
 }
 
-const PLAN = { name: '英语启蒙', startTime: '20:00', weekdays: '周一至周五', tracks: [{}, {}, {}, {}, {}], fsId: 7 };
+const PLAN = {
+  name: '英语启蒙',
+  startTime: '20:00',
+  weekdays: '周一至周五',
+  tracks: [{}, {}, {}, {}, {}],
+  newLearningNum: 1,
+  fsId: 7,
+};
 
 async function openChat() {
   const simulator = await openScreen('ChatAIEdify');
@@ -38,7 +46,7 @@ test('what the parent wishes becomes a plan, and the plan a course', async () =>
 
   await reply('EDIFY', 'no record');
   await reply('EDIFY', JSON.stringify(PLAN));
-  for (const text of ['英语启蒙', '20:00 周一至周五', '新学数：2', '播放数：5']) screen.getByText(text);
+  for (const text of ['英语启蒙', '20:00 周一至周五', '新学数：1', '播放数：5']) screen.getByText(text);
   await tap('确定');
   const added = server.requests.find(({ path }) => path.includes('contents'))?.body;
   expect(added).toMatchObject({
@@ -48,8 +56,8 @@ test('what the parent wishes becomes a plan, and the plan a course', async () =>
     datas: expect.arrayContaining([expect.objectContaining({ name: 'Five Ducks.v2', resourceId: 7 })]),
   });
   expect([...DApplication.getRouteMap().values()].at(-1)!.pageName).toBe('EdifyAdjustPlanNewController');
-  // The next page knows when.
-  expect(screen.getByText('20:00')).toBeOnTheScreen();
+  // The next page knows when, and how many.
+  expect(readScreen()).toMatch(/ ✓ 1 2 3 .* 20:00 /);
 });
 
 test.each([

@@ -1,11 +1,18 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { DApplication } from '@/framework';
 import { ok } from '~simulator/server/answers';
+import { press, testErrands } from '~simulator/testing/errands';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { chatPaths } from '../../api/paths';
 import type { ChatAIRoleDetailView, Direction } from './session/ChatAIRoleDetailView';
 
 const view = () => [...DApplication.getRouteMap().values()].at(-1)!.viewPage as ChatAIRoleDetailView;
+
+testErrands([
+  ['ChatAIRoleDetail', [press('图片')], { opens: 'CommonPhotoView' }],
+  // The child's words stand behind their button, those of the role before it.
+  ['ChatAIRoleDetail', [], { shows: '展开 给我讲个故事吧 从前有一只小熊' }],
+]);
 
 test("the child's conversations stand under their days, and open", async () => {
   const { world, server } = await openScreen('ChatAIRoleHistory', {}, { scenario: 'server-down' });
@@ -13,7 +20,7 @@ test("the child's conversations stand under their days, and open", async () => {
   const session = { sessionId: 9102, type: 'role', name: '恐龙博士', created: '2026-01-02 08:00:00' };
   server.on('GET', chatPaths.GET_AI_ROLE_DAILY_SESSIONS, () =>
     ok([
-      { day: '1月2日', records: [session] },
+      { day: '1月2日', records: [{ ...session, sessionId: 9101, name: '小Vel' }, session] },
       { day: '1月1日', records: [] },
       { day: '12月31日', records: null },
     ]),
@@ -23,6 +30,7 @@ test("the child's conversations stand under their days, and open", async () => {
   expect([screen.queryByText('1月1日'), screen.queryByText('12月31日')]).toEqual([null, null]);
   expect(screen.getByText('没有更多了')).toBeOnTheScreen();
   await tap('恐龙博士 2026年01月02日 08:00');
+  expect(screen.getByText('恐龙博士')).toBeOnTheScreen();
   expect(server.requests.at(-1)).toMatchObject({
     query: { sessionId: '9102', interactionType: 'role', offset: '0', limit: '50', isInitialQuery: 'true' },
     body: { sessionId: 9102, interactionType: 'role', offset: 0, limit: 50, isInitialQuery: true },

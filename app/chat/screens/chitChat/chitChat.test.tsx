@@ -7,6 +7,7 @@ import { CommonModel } from '@/framework/storage/CommonModel';
 import { LocalCache } from '@/framework/storage/LocalCache';
 import { conversationOf } from '~simulator/areas/chat/conversation';
 import type { Simulator } from '~simulator/createSimulator';
+import { testErrands } from '~simulator/testing/errands';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { switchChild } from '~simulator/testing/switchChild';
@@ -17,6 +18,10 @@ import { chatPaths } from '../../api/paths';
 import { findPartner } from '../../conversation/ChatPartner';
 import { tableOf } from '../../conversation/Outbox';
 import type { ChitChatMessageView } from './ChitChatMessageView';
+
+const { measureInWindow } = jest.requireActual<{ default: Record<'measureInWindow', jest.Mock> }>(
+  '@react-native/jest-preset/jest/MockNativeMethods',
+).default;
 
 const topPage = () => [...DApplication.getRouteMap().values()].at(-1)!;
 
@@ -75,6 +80,16 @@ afterEach(async () => {
   await CommonModel.clearAllDataBaseTable();
   await CommonModel.initCommonDataBaseTable();
 });
+
+testErrands([
+  [
+    'ChitChatMessage',
+    ['设置'],
+    { shows: 'Velko 的权限' },
+    { prepare: ({ world }) => void (world.isPhoneOnline = false) },
+  ],
+  ['ChitChatMessage', ['说明', '按住说话，发给宝宝的设备'], { sends: null }],
+]);
 
 test('a parent says something, sees that the device has played it, and hears the answer', async () => {
   const { said, world } = await openChat();
@@ -425,6 +440,31 @@ test.each([
   expect([said(), phone.toasts]).toEqual([[], [reason]]);
 });
 
+test('what was said can be copied, and what the parent has said be said once more', async () => {
+  const { said, host } = await openChat({});
+  const copy = jest.spyOn(host.phone.clipboard, 'setText');
+  const before = said().length;
+  measureInWindow.mockImplementation((callback) => callback(0, 180, 90, 90));
+  const openMenu = (text: string) => settle(() => fireEvent(screen.getAllByLabelText(text)[0]!, 'longPress'));
+  await openMenu('晚安');
+  expect(screen.queryByText('再次发送')).toBeNull();
+  await tap('复制');
+  expect(copy).toHaveBeenCalledWith('晚安');
+  await openMenu('吃完饭再听');
+  await tap('再次发送');
+  expect([said().length - before, said().at(-1)?.text]).toEqual([1, '吃完饭再听']);
+});
+
+test('a device that sleeps is woken when the parent wants it', async () => {
+  const wake = jest.fn();
+  const { events } = await openChat({ prepare: ({ native }) => void (native.VLKNativePlugin.doDevicePower = wake) });
+  await settle(() => events.emit('handleDeivcePlayInfoChange', { state: 'stop', deviceStatus: 'shutdown' }));
+  await write('你好');
+  expect(wake).not.toHaveBeenCalled();
+  await tap('唤醒');
+  expect(wake).toHaveBeenCalledTimes(1);
+});
+
 test('phrases are sent one at a time', async () => {
   const { said, phone } = await openChat({});
   const before = said().length;
@@ -432,8 +472,9 @@ test('phrases are sent one at a time', async () => {
     await tap('常用语');
     await tap(phrase);
   };
-  await sendPhrase('宝贝，该吃饭啦');
+  await sendPhrase('妈妈马上就到家');
   await sendPhrase('爸爸妈妈爱你');
+  expect(said().at(-1)?.text).toBe('妈妈马上就到家');
   expect([said().length - before, phone.toasts]).toEqual([1, ['发送太快了，小宝贝听不过来啦。']]);
 });
 
@@ -476,7 +517,7 @@ test('unheard voices follow each other, and keep no dot', async () => {
   const ends: (() => void)[] = [];
   const { sounds } = simulator.host.phone;
   const create = sounds.createSound.bind(sounds);
-  jest.spyOn(sounds, 'createSound').mockImplementation((...args) => {
+  const heard = jest.spyOn(sounds, 'createSound').mockImplementation((...args) => {
     const sound = create(...args);
     sound.play = (onEnd) => void ends.push(() => onEnd(true));
     return sound;
@@ -492,6 +533,7 @@ test('unheard voices follow each other, and keep no dot', async () => {
     await settle(() => ends.at(-1)?.());
   }
   expect(ends).toHaveLength(3);
+  expect(new Set(heard.mock.calls.map(([source]) => source)).size).toBe(3);
   await simulator.reopen();
   expect(screen.queryByLabelText('未播放')).toBeNull();
 });
