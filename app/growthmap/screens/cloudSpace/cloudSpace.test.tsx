@@ -1,11 +1,12 @@
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { DApplication } from '@/framework';
 import { CommonModel } from '@/framework/storage/CommonModel';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 
 test('the help about the cloud space is shown once', async () => {
-  const { phone } = await openScreen('CloudSpaceDetail');
-  expect(screen.getByText('+10分钟')).toBeTruthy();
+  const { phone, server } = await openScreen('CloudSpaceDetail');
+  await settle(() => fireEvent(screen.getByText('+10分钟'), 'endReached'));
+  expect(server.requests.at(-1)?.query.offset).toBe('20');
   await settle(() => DApplication.emit('dbInitializeComplete'));
   expect(screen.getByLabelText('点右上角看说明')).toBeTruthy();
   await tap('说明');

@@ -5,6 +5,7 @@ import { tellPages } from '@/framework/loading/pageNews';
 import { ENGLISH_SUBJECT } from '~simulator/areas/growthmap/answerMaps';
 import { childOf } from '~simulator/areas/growthmap/childrenOnMap';
 import type { Simulator } from '~simulator/createSimulator';
+import { testErrands } from '~simulator/testing/errands';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { growthMapPaths } from '../../api/paths';
 import { GrowthMapContent } from '../../records/GrowthMapContent';
@@ -36,6 +37,13 @@ test('the map is scrolled to the child', () => {
   const offsets = [0, 1, '2', 7, 99].map((positionId) => findPositionOffset(segments, positionId));
   expect(offsets).toEqual([0, 0, 136, 709 + 962 + 237 - 200, 709 + 962]);
 });
+
+testErrands([
+  ['SubjectMain', [], { shows: '完成关卡：2/6 Animals 动物单词' }],
+  ['SubjectMain', ['学习报告'], { shows: '122 分钟 熏陶总分钟数 86 单词数 41 句子数 23 音频数' }],
+  ['SubjectMain', ['关闭'], { opens: ['', {}] }],
+  ['MapShare', ['微信'], { opens: ['WeChatShare', { scene: 0 }] }],
+]);
 
 const openMap = (options: Parameters<typeof openScreen>[2] = {}) =>
   openScreen('SubjectMain', { subjectId: ENGLISH_SUBJECT }, options);

@@ -1,5 +1,15 @@
 import { screen } from '@testing-library/react-native';
+import { press, testErrands } from '~simulator/testing/errands';
 import { openScreen, tap } from '~simulator/testing/openScreen';
+
+testErrands([
+  ['SubjectEnglishNode', [], { shows: '2.家长课堂 怎样陪孩子听 3.拓展专辑' }],
+  ['SubjectEnglishNode', ['2.家长课堂'], { opens: ['AppActiveH5Home', { uid: 704 }] }],
+  ['SubjectEnglishNode', ['3.拓展专辑'], { opens: ['AlbumDetail', { uid: 4526 }] }],
+  ['MapNode', [press(/拓展专辑/)], { opens: ['AlbumDetail', { uid: 4518 }] }],
+  ['MapNode', [], { shows: '小熊不刷牙 这一站围绕“小熊不刷牙”展开' }],
+  ['SubjectVideoList', ['第二集：迷路了'], { opens: 'CommonVideoPlay', shows: '第二集：迷路了 00:00' }],
+]);
 
 const HINT = '通关秘籍：把【课程学习】加入课表并完成';
 

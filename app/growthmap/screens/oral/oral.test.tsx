@@ -4,6 +4,7 @@ import { DApplication } from '@/framework';
 import type { OralReport } from '@/framework/host/HostModules';
 import { ENGLISH_SUBJECT } from '~simulator/areas/growthmap/answerMaps';
 import { pressBack } from '~simulator/phone/pressBack';
+import { readScreen } from '~simulator/testing/errands';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { switchChild } from '~simulator/testing/switchChild';
@@ -55,7 +56,8 @@ test('a child opens a level, reads all sentences aloud, and the map shows its st
     await finish();
     await goOn();
   }
-  expect(screen.getByText("完成'Food 食物单词'的口语练习")).toBeTruthy();
+  expect(readScreen()).toContain("完成'Food 食物单词'的口语练习 通关3个单词");
+  expect(screen.getByLabelText('3颗星')).toBeTruthy();
   await tap('保存到相册');
   await tap('关闭');
   expect(screen.getByText('这次练习很棒哦')).toBeTruthy();
@@ -132,7 +134,7 @@ test('who chooses another child before the first sentence has lost nothing', asy
 test('the first sentence is left without a question, and its recording ends', async () => {
   const { backButton, cancel, phone } = await openPractice();
   await screen.findByText('开始练习');
-  await begin('开始练习');
+  await begin('播放');
   await settle(() => backButton.press());
   expect([phone.getScreen().layers, cancel.mock.calls.length]).toEqual([[], 1]);
 });

@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { tellPages } from '@/framework/loading/pageNews';
 import { PICTURE_BOOK_SUBJECT } from '~simulator/areas/growthmap/answerMaps';
+import { readScreen, testErrands } from '~simulator/testing/errands';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { GrowthMapData } from '../../records/GrowthMapData';
 import { formatContentData } from './pictureBookGroups';
@@ -24,6 +25,8 @@ test('contents float in groups, each in a slot of its own', () => {
   expect([mapOf(books).groupPosition, mapOf([]).groups]).toEqual([0, []]);
 });
 
+testErrands([['SubjectPictureBook', ['关闭'], { opens: ['', {}] }]]);
+
 test('the child flies from group to group, and opens what floats there', async () => {
   const { phone, server } = await openScreen('SubjectPictureBook', { subjectId: PICTURE_BOOK_SUBJECT });
   for (const name of ['走进森林', '走进海洋', '走进太空', '走进森林']) {
@@ -31,10 +34,10 @@ test('the child flies from group to group, and opens what floats there', async (
     await tap('换一组');
   }
   await tap('海洋动画');
-  expect(screen.getByText('第一集：出发')).toBeTruthy();
+  expect(readScreen()).toMatch(/^第一集：出发.* 海洋动画$/);
   await tap('返回');
   await tap('小海龟回家');
-  expect(screen.getByText('课程学习')).toBeTruthy();
+  expect(readScreen()).toMatch(/^小海龟回家.* 课程学习/);
   await tap('返回');
   await tap('走进海洋');
   expect(phone.getScreen().layers.at(-1)).toMatchObject({ code: 'AppActiveH5Home', params: { uid: 712 } });
