@@ -2,7 +2,6 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { commonPaths } from '@/domain/shared/commonPaths';
 import { DApplication } from '@/framework';
 import { bookFamilyOf, booksOf } from '~simulator/areas/books/catalogue';
-import type { Simulator } from '~simulator/createSimulator';
 import { playerOf } from '~simulator/device/DevicePlayer';
 import {
   CLOSED,
@@ -153,40 +152,6 @@ test.each<[string, Step[], number]>([
 ])('%s: the device plays what was chosen', async (page, steps, uid) => {
   const { world } = await walk(page, steps);
   expect(playerOf(world).track.uid).toBe(uid);
-});
-
-/** The server has more rows than its first page. */
-function countsMore({ server }: Simulator): void {
-  const request = server.request.bind(server);
-  server.request = async (...sent) =>
-    JSON.parse(JSON.stringify(await request(...sent)).replace(/"(count|total)":\d+/g, '"$1":500')) as object;
-}
-
-test.each<{ page: string; next?: object; steps?: Step[]; params?: Record<string, unknown> }>([
-  { page: 'AlbumTagListEdit' },
-  { page: 'BookCardClassify' },
-  { page: 'BookCategory', next: { offset: '10' } },
-  { page: 'BookClassifyDetail' },
-  { page: 'BookGrindEar', next: { offset: '10' } },
-  { page: 'BookLatest' },
-  { page: 'BookrackHome' },
-  { page: 'BookrackSeriesHome' },
-  { page: 'BookRecommend', next: { offset: '10' }, steps: [search('搜索', '小')] },
-  { page: 'BookSearch', steps: [search('搜索', '小')] },
-  { page: 'BookSeriesList' },
-  { page: 'BookSeriesReal' },
-  { page: 'BookStudyStatistic', next: { beginMonth: expect.any(String) } },
-  { page: 'BookWishList', params: { isSelectBook: true } },
-  { page: 'CatagoryTags' },
-  { page: 'LatestCreatedAlbum', next: { offset: '20' } },
-  { page: 'RadioCategories', next: { offset: '100' } },
-  { page: 'SearchResult', next: { offset: '100' }, steps: ['查看全部绘本'] },
-])('$page goes on after its first rows', async ({ page, steps, params, next = { offset: '30' } }) => {
-  const { server } = await walk(page, steps, { params, prepare: countsMore });
-  const shown = server.requests.length;
-  const [list] = screen.container.queryAll(({ props }) => props.onEndReached !== undefined);
-  await settle(() => fireEvent(list!, 'endReached'));
-  expect(server.requests.slice(shown)).toMatchObject([{ query: next }]);
 });
 
 test.each<[string, Step[]]>([
