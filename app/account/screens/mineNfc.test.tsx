@@ -55,6 +55,13 @@ test('unbinding asks first, and takes the card from the list once it has worked'
   expect(isShown(name)).toBe(false);
 });
 
+test('a card can be given something else', async () => {
+  const simulator = await openScreen('AccountMineNfc');
+  await pressLong('月亮掉进池塘里');
+  await tap('更换绑定');
+  expect(topLayer(simulator)).toMatchObject({ params: { nfcId: '0000000042' } });
+});
+
 test('functions get a card by the scanner, and only then can lose it', async () => {
   const simulator = await openScreen('AccountMineNfc', { type: 'app' });
   await pressLong('打电话给妈妈');
