@@ -5,6 +5,7 @@ import { tellPages } from '@/framework/loading/pageNews';
 import { tracksOf } from '~simulator/areas/content/catalogue';
 import { addCourse, coursesOf, endCourse, setStatus, setTimes, timesOf } from '~simulator/areas/edify/courses';
 import type { Simulator } from '~simulator/createSimulator';
+import { readScreen, testErrands } from '~simulator/testing/errands';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
@@ -12,6 +13,50 @@ import { pickRow } from '~simulator/testing/pickRow';
 import { edifyPaths } from './api/paths';
 
 const ALBUM = { sourceType: 'ALBUM', sourceId: 4524, resourceId: 4524, name: '音乐启蒙：四季的声音' };
+
+const ON_MONDAY = ['+ 添加时间', '开始时间', '确定', '播放时长', '确定', '周一', '确定'];
+const JOINED = { params: { courseId: 61 } };
+
+testErrands([
+  ['EdifyHome', ['点击添加课程'], { opens: 'EdifyAddList' }, { scenario: 'empty' }],
+  ['EdifyHistory', ['古诗三十首'], { shows: '周二 周四 17:30-18:00' }],
+  [
+    'EdifyHistory',
+    ['继续熏陶', ...ON_MONDAY, '取消', '继续熏陶'],
+    { to: 'courses/64/restart', sends: { name: '睡前名曲', schedules: [{ weekdays: [2] }] } },
+  ],
+  ['EdifyTableNew', ['分享', '朋友圈'], { opens: ['WeChatShare', { scene: 1 }] }],
+
+  // Another album takes the place of a finished course.
+  [
+    'EdifyType',
+    ['精选专辑', '自然拼读：长元音', '加入熏听', ...ON_MONDAY, '取消', '添加熏陶'],
+    { to: 'courses/63/replace', sends: { sourceId: 4519, resources: [{ resourceId: 4519 }] } },
+    { params: { courseId: 63 } },
+  ],
+  ['EdifyType', ['AI熏陶', '去看看'], { opens: 'EdifyCourseList' }, { scenario: 'old-device' }],
+  ['EdifyCourseList', ['故事'], { shows: '睡前故事一百夜', hides: '小小科学家' }],
+  ['EdifyCourseList', ['古诗陪伴计划'], { opens: ['EdifyCourseDetailNew', { uid: 29 }] }],
+  ['EdifyBestAlbum', ['听故事'], { shows: '睡前故事：月亮船', hides: '自然拼读' }],
+  ['EdifyBestAlbum', ['儿歌'], { shows: '英文儿歌：动物歌', hides: '自然拼读：' }],
+  ['EdifyPackageList', ['古诗陪伴计划'], { opens: ['EdifyCourseDetailNew', { uid: 29 }] }],
+  ['EdifyCourseDetailNew', ['课程计划', '国学：唐诗里的秋天 查看排课详情'], { shows: '第2天 播放3首音频 排课详情' }],
+  ['EdifyCourseDetailNew', ['立即购买'], { opens: ['CommodityPay', { uid: '30' }] }, { params: { uid: 30 } }],
+  ['EdifyCourseDetailNew', ['评价', '4星'], { opens: ['MakeComment', { uid: '29' }] }],
+
+  [
+    'EdifyAlbumDetailNew',
+    ['排期', '第2天 新学3首音频，复习3首音频'],
+    { shows: '新学内容 科学百科：天为什么会黑 第4集' },
+  ],
+  ['EdifyAlbumDetailNew', ['音频', '科学百科：天为什么会黑 第2集'], { opens: ['PlayerCenter', { index: 1 }] }],
+  ['EdifyAlbumDetailNew', ON_MONDAY, { sends: { schedules: [{ startTime: '16:30' }, { weekdays: [2] }] } }, JOINED],
+  ['EdifyAlbumDetailNew', ['排期', '进度调整', '第3天', '保存'], { sends: { resetLearnDays: 2 } }, JOINED],
+  ['EdifyAlbumDetailNew', ['从熏听中删除', '确定'], { to: 'scheduleAlarm/8102/delete' }, JOINED],
+  ['EdifyProgressAdjust', ['第3天的内容'], { shows: '新学内容 自然拼读：短元音 第7集' }],
+  ['EdifyCoursePlanDetail', ['第8天 新学3音频复习12音频'], { shows: '新学内容 自然拼读：短元音 第22集' }],
+  ['EdifyPlanCourseDay', [], { shows: '1 次重复 复习内容 自然拼读：短元音 第4集' }],
+]);
 
 test('an album becomes a course with a time of its own, and stands in the device’s plan', async () => {
   const { world, phone } = await openScreen('EdifyAdjustPlanNew', ALBUM);
@@ -99,17 +144,16 @@ test('a time is compared with those of the other courses, also when these could 
 
 const LESSON = { courseId: 61, alarmID: 8102, weekday: 2, time: '16:30', hour: 16, minutes: 30 };
 
-test('a lesson that goes leaves the other days; a refused setting stays as it was', async () => {
-  const { world, server } = await openScreen('EdifyLessonNew', LESSON);
-  server.on('POST', edifyPaths.GET_EDIFY_COURSE_DETAIL_ADJUST, () => ({ code: 500, message: '设备正忙' }));
-  await tap('倍速');
-  await tap('确定');
-  expect(screen.getByText('艾宾浩斯曲线播放')).toBeTruthy();
-  await tap('删除');
-  await tap('删除本节');
+const REFUSAL = '服务器正在维护，暂时不能修改';
+
+test('what the server refuses stays as it was: the speed of a lesson, and the lesson itself', async () => {
+  const { world, phone } = await openScreen('EdifyLessonNew', LESSON, { scenario: 'writes-refused' });
+  await pickRow('倍速', 1, '设置专辑播放倍数');
+  expect(readScreen()).toContain('倍速 1 课程音频');
+  for (const button of ['删除', '删除本节']) await tap(button);
   const [course] = coursesOf(world, world.currentDeviceId).list;
   expect(timesOf(world, String(world.currentDeviceId), course!)[0]?.weekdays).toHaveLength(7);
-  expect(screen.getByText('本节详情')).toBeTruthy();
+  expect([phone.toasts, screen.queryByText('本节详情')]).toEqual([[REFUSAL, REFUSAL], expect.anything()]);
 });
 
 test.each([

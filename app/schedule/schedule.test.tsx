@@ -6,11 +6,59 @@ import { coursesOf, setStatus } from '~simulator/areas/edify/courses';
 import { planOf, removeSchedule, scheduleOfDay } from '~simulator/areas/schedule/schedules';
 import { changeAlarm, removeAlarm } from '~simulator/areas/settings/alarms/alarms';
 import type { Simulator } from '~simulator/createSimulator';
+import { search, testErrands, turn, type } from '~simulator/testing/errands';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { currentDevice } from '~simulator/world/World';
 import { findSlotRefusal } from './rules/findSlotRefusal';
 import { ScheduleDraft } from './rules/ScheduleDraft';
+
+const OF_TUESDAY = { params: { weekday: 3 } };
+
+testErrands([
+  [
+    'ScheduleType',
+    ['复读', '英语口语', '自然拼读：短元音', '添加时间段', '开始时间', '确定', '周二', '周五', '确定', '完成'],
+    { sends: { remindType: 'reread', content: { albumId: '4511' }, weeks: [{ weekdays: [3, 6] }] } },
+  ],
+  ['ScheduleType', ['我收藏的', '专辑', '唐诗三十首'], { shows: '专辑 唐诗三十首' }],
+  ['ScheduleType', ['应用', '去看看'], { opens: 'DeviceAppManage' }],
+  ['ScheduleAlbumSearchList', [search('搜索', '早安'), '英文儿歌：早安歌'], { shows: '专辑 英文儿歌：早安歌' }],
+  [
+    'ScheduleCollectionList',
+    ['英文儿歌', '英文儿歌·第1辑'],
+    { opens: ['AlbumDetail', { uid: 4203, isAddSchedule: true }] },
+  ],
+  [
+    'ScheduleDetails',
+    ['专辑', '英语口语', '自然拼读：短元音'],
+    { shows: '专辑 自然拼读：短元音' },
+    { params: { type: 'reread' } },
+  ],
+  ['ScheduleDetails', ['提醒铃声', '刺猬先生搬家'], { shows: '提醒铃声 刺猬先生搬家' }],
+  [
+    'SchedulePlanList',
+    ['08:00 森林里的小故事', '18:30', '删除', '完成'],
+    { sends: { weeks: [{ hour: 8 }] } },
+    { params: { weekday: 4 } },
+  ],
+
+  // What follows a finished course.
+  ['SchedulePlanList', ['17:30 古诗三十首', '查看详情'], { shows: '课程名称 古诗三十首' }, OF_TUESDAY],
+  ['SchedulePlanList', ['17:30 古诗三十首', '结束熏陶'], { shows: '16:30', hides: '17:30' }, OF_TUESDAY],
+
+  ['ScheduleAlarm', [turn('09:00')], { sends: { uid: 602, enabled: false }, toasts: ['已关闭'] }],
+  [
+    'ScheduleAlarm',
+    ['09:00', '标签', type('输入标签', '晚点起'), '确定', '铃声', '刺猬先生搬家', '确定'],
+    { sends: { uid: 602, hour: 9, track: { name: '刺猬先生搬家' } }, shows: '周末 晚点起' },
+  ],
+  [
+    'ScheduleAlarm',
+    ['添加', '周期', '周二', '周五', '确定', '确定'],
+    { sends: { daysOfWeek: [3, 6] }, shows: '周二 周五' },
+  ],
+]);
 
 test('a favourite album is planned for two days, and one of them is taken out again', async () => {
   const { world, phone } = await openScreen('ScheduleDetails', { type: '我收藏的' });
@@ -289,9 +337,12 @@ test('what another parent has changed of an alarm stays when it gets a note', as
   expect(scheduleOfDay(world, deviceId, 4)[0]).toMatchObject({ uid: scheduleItem.uid, hour: 6, label: '早点起' });
 });
 
-test('a family that has collected no albums is told so', async () => {
-  const { server } = await openScreen('ScheduleMyCollectionAlbum', {}, { scenario: 'empty' });
-  expect([screen.queryByText('呀，木有找到内容～'), server.requests.length]).toEqual([expect.anything(), 1]);
+test.each([
+  ['no albums is told so', 'empty', 1],
+  ['some sees them', 'normal', 0],
+] as const)('a family that has collected %s', async (_what, scenario, notices) => {
+  const { server } = await openScreen('ScheduleMyCollectionAlbum', {}, { scenario });
+  expect([screen.queryAllByText('呀，木有找到内容～').length, server.requests.length]).toEqual([notices, 1]);
 });
 
 test.each([

@@ -3,6 +3,7 @@ import { pairingPaths } from '@/domain/bluetooth/pairingPaths';
 import { DApplication } from '@/framework';
 import { tellPages } from '@/framework/loading/pageNews';
 import type { Simulator } from '~simulator/createSimulator';
+import { testErrands } from '~simulator/testing/errands';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { createMember, FATHER, signIn } from '~simulator/world/families';
@@ -21,6 +22,12 @@ const page = () => [...DApplication.getRouteMap().values()].at(-1)!;
 const sent = ({ server }: Simulator, part: string) => server.requests.filter(({ path }) => path.includes(part));
 const typeInto = (label: string, text: string) =>
   settle(() => fireEvent.changeText(screen.getByLabelText(label), text));
+
+testErrands([
+  ['AccountFamilyApply', ['联系客服'], { opens: 'QiYuService' }],
+  ['AccountFamilyApply', ['跳过'], { hides: '加入家庭' }],
+  ['AccountFamilyJoin', ['奶奶', '申请加入'], { sends: { isWho: '奶奶' } }, { scenario: 'second-parent' }],
+]);
 
 /** Opens the member's page, as a page with other members below it would. */
 async function openMember(

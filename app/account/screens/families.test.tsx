@@ -5,6 +5,7 @@ import { VLKNativePlugin } from '@/framework/host';
 import { tellPages } from '@/framework/loading/pageNews';
 import { describeFamily } from '~simulator/areas/account/families';
 import type { Simulator } from '~simulator/createSimulator';
+import { press, testErrands, type } from '~simulator/testing/errands';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { chooseBaby, createMember, FATHER, type Family, signIn } from '~simulator/world/families';
@@ -26,6 +27,25 @@ const topRoute = (simulator: Simulator) => {
 };
 const own = ({ world }: Simulator): Family => world.families[0]!;
 const pressNth = (text: string, index: number) => settle(() => fireEvent.press(screen.getAllByText(text)[index]!));
+
+testErrands([
+  ['AccountMineFamily', [press('邀请家人加入', 2), '微信'], { shows: '外婆家庭邀请函' }],
+  ['AccountMineFamily', ['拒绝'], { sends: { isAgree: false }, hides: '拒绝' }, { scenario: 'join-request' }],
+  ['AccountMineFamily', ['新建宝宝账号'], { shows: '创建新宝宝' }, { scenario: 'no-baby' }],
+
+  ['AccountFamilyMemberList', ['外婆'], { shows: '138****1003' }],
+  ['AccountFamilyMemberList', ['邀请家人加入', '微信'], { shows: '糖糖家庭邀请函' }],
+  ['AccountFamilyMemberList', ['更多', '修改家庭名称', type('填写家庭名称', '甜甜'), '完成'], { shows: '甜甜的家庭' }],
+  ['AccountFamilyMemberList', ['更多', '解除家庭绑定', '确定'], { to: 'families/501', toasts: ['解除成功'] }],
+
+  [
+    'AccountFamilyCircle',
+    [press('新建宝宝账号', 2), '继续新建', '创建新宝宝'],
+    { shows: '家庭宝宝已满(上限 3 个) 查看' },
+  ],
+  ['AccountFamilyCircle', ['糖糖的故事机', '切换到糖糖'], { shows: '糖糖的手表 切换 糖糖 糖糖的故事机 豆豆' }],
+  ['AccountFamilyCircle', ['查看被隐藏的宝宝'], { shows: '小满 恢复显示' }],
+]);
 
 test.each(['AccountMineFamily', 'AccountFamilyCircle', 'AccountFamilyInherit'])(
   '%s is read as soon as the phone has its network again',

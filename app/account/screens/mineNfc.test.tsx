@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { Simulator } from '~simulator/createSimulator';
+import { testErrands } from '~simulator/testing/errands';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 
 const isShown = (text: string) => screen.queryAllByText(text).length > 0;
@@ -14,6 +15,16 @@ const { measureInWindow } = jest.requireActual<{ default: { measureInWindow: jes
   '@react-native/jest-preset/jest/MockNativeMethods',
 ).default;
 beforeEach(() => measureInWindow.mockImplementation((callback) => callback(0, 180, 390, 100)));
+
+testErrands([
+  ['AccountMineNfc', ['Rain, Rain, Go Away'], { shows: '播放 Rain, Rain, Go Away' }],
+  [
+    'AccountMineNfc',
+    ['专辑', '英文儿歌100首：从摇篮曲到动作歌，跟着节奏学会第一批单词'],
+    { opens: ['AlbumDetail', { uid: 4102 }] },
+  ],
+  ['AccountMineNfc', ['打卡', '每天一首古诗'], { opens: ['GroupCourseDetail', { uid: '5201' }] }],
+]);
 
 async function pressLong(text: string): Promise<void> {
   await settle(() => fireEvent(screen.getByText(text), 'longPress'));

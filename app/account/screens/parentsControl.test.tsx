@@ -4,6 +4,7 @@ import type { DisablePeriod } from '@/domain/parentRules/FamilySettings';
 import { guardPaths } from '@/domain/parentRules/guardPaths';
 import { familySettingsOf } from '~simulator/areas/account/familySettings';
 import type { Simulator } from '~simulator/createSimulator';
+import { move, pick, testErrands } from '~simulator/testing/errands';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { accountPaths } from '../api/accountPaths';
@@ -28,7 +29,34 @@ const REFUSAL = '服务器开小差了';
 const failWrites = ({ server }: Simulator, path: string) =>
   server.on('POST', path, () => ({ code: 500, message: REFUSAL }));
 
+testErrands([
+  [
+    'AccountAntiFatigue',
+    ['每次使用时间：30分钟，每次休息时间：20分钟', move('第1列'), move('第2列', 3), '确定'],
+    { sends: { useTime: { duration: 40, lockDuration: 50, enable: true } } },
+  ],
+  ['DisableTime', ['立即禁用', move('第1列', 2), '确定'], { shows: '禁用3小时' }],
+  ['AccountFunctionManagement', ['搜索功能'], { sends: { enableSearch: false } }],
+  ['AccountParentsSleepMode', [pick('自动开机时间', 1, '设置自动开机时间')], { sends: { startTime: 8 * 3600 } }],
+]);
+
 describe('the parents control home', () => {
+  test('it leads to what has a page of its own', async () => {
+    const simulator = await openScreen('AccountParents');
+    const pages = {
+      解锁密码设置: 'MemoryPassword',
+      功能控制管理: 'AccountFunctionManagement',
+      电话: 'AccountBabyPhone',
+      通讯录: 'MemoryPhoneBook',
+      通讯记录: 'AccountPhoneCallLog',
+    };
+    for (const [row, page] of Object.entries(pages)) {
+      await tap(row);
+      expect(topPage(simulator)).toBe(page);
+      await settle(() => simulator.backButton.press());
+    }
+  });
+
   test.each([
     ['定位功能', '设备不在线，无法关闭定位，请联网后再试'],
     ['日程表：熏听磨耳朵自动播放', '设备不在线，无法关闭自动熏陶，请联网后再试'],

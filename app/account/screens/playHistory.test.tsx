@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { tellPages } from '@/framework/loading/pageNews';
 import type { Simulator } from '~simulator/createSimulator';
+import { testErrands } from '~simulator/testing/errands';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { type Play, tracks } from '~simulator/world/plays';
 import { accountPaths } from '../api/accountPaths';
@@ -21,6 +22,12 @@ const pushesOf = ({ native }: Simulator) => {
   Object.assign(native.VLKNativePlugin, { pushTracksToDevice });
   return pushTracksToDevice.mock.calls;
 };
+
+testErrands([
+  ['DevicePlayTrackHistory', ['会唱歌的蘑菇'], { shows: '播放 会唱歌的蘑菇' }],
+  ['DevicePlayTrackHistory', ['推送 会唱歌的蘑菇', '推送设备'], { toasts: ['推送成功'] }],
+  ['DevicePlayAlbumHistory', ['森林里的小故事'], { opens: ['AlbumDetail', { uid: 4101 }] }],
+]);
 
 test('a track is played on the phone, or goes on where it stopped on the device', async () => {
   const simulator = await openScreen('DevicePlayHistory', {}, withPlays(play(0, middleOfMonth, 0.4)));

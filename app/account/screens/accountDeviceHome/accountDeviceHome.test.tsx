@@ -6,6 +6,7 @@ import { VLKNativePlugin } from '@/framework/host';
 import { familySettingsOf } from '~simulator/areas/account/familySettings';
 import type { Simulator } from '~simulator/createSimulator';
 import { ok, refuse } from '~simulator/server/answers';
+import { topPage as shownPage, testErrands, walk } from '~simulator/testing/errands';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { chooseBaby } from '~simulator/world/families';
 import { tracks } from '~simulator/world/plays';
@@ -24,6 +25,33 @@ const useOldDevice = ({ world }: Simulator) => {
 const topPage = () => [...DApplication.getRouteMap().values()].at(-1)!;
 
 beforeEach(() => lastDeviceHome.forget());
+
+test('each part leads to what it tells of', async () => {
+  const simulator = await walk('AccountDeviceHome');
+  const pages = {
+    切换设备: 'AccountFamilyCircle',
+    编辑宝宝资料: 'BabyInfoHome',
+    使用指南: 'AppActiveH5Home',
+    '英语等级 A1': 'SubjectEnglishNode',
+    极简模式: 'SimpleModeHome',
+    活动2: 'BookCategory',
+    自然拼读启蒙课: 'EdifyLessonNew',
+    '设备定位，找回设备': 'SettingFindDevice',
+    在地图中查看设备: 'LocationHome',
+    'AI互动记录，查看全部': 'ChatAIRoleHistory',
+  };
+  for (const [part, page] of Object.entries(pages)) {
+    await tap(part);
+    expect(shownPage(simulator)[0]).toBe(page);
+    await settle(() => simulator.phone.close());
+  }
+});
+
+testErrands([
+  ['AccountDeviceHome', ['恐龙博士'], { shows: '已经到底啦～ 恐龙博士' }],
+  ['AccountDeviceHome', ['专辑', '播放记录，查看全部'], { opens: ['DevicePlayHistory', { type: 'album' }] }],
+  ['AccountDeviceHome', ['去绑定'], { opens: 'ConfigWifiConnect' }, { prepare: ({ world }) => chooseBaby(world, 302) }],
+]);
 
 test('tells at a glance whether the device is on, charged, and what it plays', async () => {
   const { life } = await open();

@@ -3,8 +3,8 @@ import { openScreen, tap } from '~simulator/testing/openScreen';
 
 test('a followed broadcaster opens in the host', async () => {
   const { phone } = await openScreen('AccountKOCList', { title: '关注' });
-  await tap('小鹿姐姐');
-  const params = { uid: 7001, isChannel: true };
+  await tap('老虎爷爷');
+  const params = { uid: 7002, isChannel: true };
   expect(phone.getScreen().layers.at(-1)).toMatchObject({ code: 'BroadcasterDetail', params });
 });
 

@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { Simulator } from '~simulator/createSimulator';
+import { press, testErrands } from '~simulator/testing/errands';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { accountPaths } from '../../api/accountPaths';
@@ -13,6 +14,15 @@ async function reachEnd(): Promise<void> {
   await fireEvent(screen.getByTestId('prizes'), 'endReached');
   await settle();
 }
+
+testErrands([
+  ['AccountMyAward', ['修改地址'], { opens: ['AppActiveH5Home', { title: '收货地址' }] }],
+  [
+    'AccountMyAward',
+    [press('查看物流', 2)],
+    { opens: ['AppActiveH5Home', { linkUrl: 'https://m.velko.example/fh5/awards/parcels/SF104527304' }] },
+  ],
+]);
 
 test('prizes come by pages of twenty, and lead to the address and the parcel', async () => {
   const simulator = await openScreen('AccountMyAward');

@@ -4,6 +4,7 @@ import { toCellStart } from '@/domain/weekPlan/cellRules';
 import { tellPages } from '@/framework/loading/pageNews';
 import { clockOf, nameOf, timetableOf } from '~simulator/areas/edify/timetable';
 import type { Simulator } from '~simulator/createSimulator';
+import { move, pick, press, testErrands, walk } from '~simulator/testing/errands';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
@@ -14,20 +15,83 @@ import { edifyPaths } from '../../api/paths';
 
 const MONDAY = { start: '1970-01-01T07:30:00+08:00', day: 1 };
 const OLD = { scenario: 'old-device' } as const;
+const OF_SATURDAY = { ...OLD, params: { jumpDay: 6 } };
+const OF_TUESDAY = { ...OLD, params: { ...MONDAY, day: 2 } };
 const useOldDevice = ({ world }: Simulator) => void (currentDevice(world)!.codeName = 'vlkd2');
+
+const AN_HOUR_LATER = ['本节时间 07:30', move('结束时'), move('开始时'), '确定'];
+const TAKEN = '周一 周三 周五  07:30-08:00';
+
+testErrands([
+  ['EdifyHistory', ['睡前故事：小熊的晚安'], { opens: ['AlbumDetail', { uid: 4517 }] }, OLD],
+  ['EdifyTable', ['19:00 睡前故事：小熊的晚安'], { opens: ['EdifyPlanDetail', { deviceEdifyId: 62 }] }, OLD],
+
+  ['EdifyAddList', ['故事', '睡前故事一百夜'], { opens: ['EdifyCourseDetail', { uid: 30 }] }, OLD],
+  ['EdifyAddList', ['专辑', '自然拼读：短元音'], { opens: ['EdifyPlanDetail', { uid: 4511 }] }, OLD],
+  ['EdifyAddList', ['我的收藏', '唐诗三十首'], { opens: ['AlbumDetail', { uid: '4103' }] }, OLD],
+  ['EdifyPackageList', ['古诗陪伴计划'], { opens: ['EdifyCourseDetail', { uid: 29 }] }, OLD],
+  ['EdifyCourseDetail', ['音频', '国学：唐诗里的夏天 第2集'], { opens: ['PlayerCenter', { index: 1 }] }, OLD],
+
+  [
+    'EdifyAddPlan',
+    [press('调整', 2), '高级设置', pick('专辑循环播放次数', 3, '设置专辑循环遍数'), '确定', '确定', '确定'],
+    { sends: { newPlayPlan: [{}, { uid: 4513, cycle: 5 }] } },
+    OLD,
+  ],
+  ['EdifyAddPlan', [press('调整', 2), '更多', '删除该专辑', '确定'], { shows: '预计熏陶天数 47', hides: '恐龙' }, OLD],
+  // Nothing is in the way any longer.
+  ['EdifyAddPlan', [press('调整'), TAKEN, '删除全部', '确定', TAKEN], { opens: 'EdifyTimeAndDateHome' }, OLD],
+  ['EdifyConflict', ['修改时间'], { opens: 'EdifyTimeAndDateHome' }, OLD],
+
+  ['EdifyPlanList', ['周课表'], { opens: 'EdifyTable' }, OLD],
+  ['EdifyPlanList', ['自然拼读：字母的声音', '继续熏陶'], { shows: '10:00 自然拼读：字母的声音 已学0天' }, OF_SATURDAY],
+  [
+    'EdifyPlanList',
+    ['添加课程'],
+    { toasts: ['最多只能同时开启10个课程哦'] },
+    { scenario: 'courses-full', prepare: useOldDevice },
+  ],
+
+  ['EdifyLesson', ['试听'], { shows: '播放 自然拼读：短元音' }, OF_TUESDAY],
+  ['EdifyLesson', [pick('每次新学音频数', 1, '每次最多新学音频数')], { sends: { learnNewCnt: 4 } }, OF_TUESDAY],
+  ['EdifyLesson', [...AN_HOUR_LATER, '调整这一天', '查看课程详情'], { shows: '周二 08:30-09:00' }, OF_TUESDAY],
+  ['EdifyLesson', [...AN_HOUR_LATER, '调整所有', '查看课程详情'], { shows: '周一至周五 08:30-09:00' }, OF_TUESDAY],
+
+  ['EdifyAlbumDetail', ['第3天'], { shows: '课程安排 自然拼读：短元音 第7集' }, OLD],
+  ['EdifyAlbumDetail', ['自然拼读：短元音 第2集'], { opens: ['PlayerCenter', { index: 1 }] }, OLD],
+  [
+    'EdifyAlbumDetail',
+    ['高级设置', pick('每次新学音频数', 1, '每次最多新学音频数'), '保存'],
+    { sends: { learnNewCnt: 4 }, toasts: ['修改成功!'] },
+    OLD,
+  ],
+  [
+    'EdifyPlanList',
+    ['自然拼读：短元音', '查看课程详情', '更多', '删除该课程', '确定'],
+    { shows: '19:00 睡前故事：小熊的晚安', hides: '自然拼读：短元音' },
+    { ...OLD, params: { jumpDay: 3 } },
+  ],
+]);
+
+test.each(['EdifyHome', 'EdifyPlanList'])('%s: the device plays the second lesson of today at once', async (page) => {
+  jest.setSystemTime(new Date(2027, 0, 6, 10, 30));
+  const { world } = await walk(page, ['熏陶本节，睡前故事：小熊的晚安'], OLD);
+  expect(world.plays[0]?.track.name).toBe('睡前故事：小熊的晚安 第1集');
+});
 
 test('an official course takes the place of what it collides with, and of nothing else', async () => {
   const { world } = await openScreen('EdifyCourseDetail', { uid: 31 }, OLD);
-  const table = () => timetableOf(world, world.currentDeviceId).cells;
-  const before = table().length;
-  await tap('免费加入');
-  await tap('确定');
-  const question = screen.queryByText('是否要覆盖原先的课程？');
-  if (question) await tap('确定');
-  await settle();
-  const albums = new Set(table().map(({ uid }) => uid));
-  expect([...albums]).toEqual(expect.arrayContaining([4505, 4513]));
-  expect(table().length).toBeGreaterThan(before - 5);
+  for (const button of ['免费加入', '确定', '确定']) await tap(button);
+  const days = Object.groupBy(timetableOf(world, world.currentDeviceId).cells, ({ uid }) => String(uid));
+  expect(Object.entries(days).map(([uid, cells]) => [uid, cells?.map(({ day }) => day).sort()])).toEqual([
+    ['4501', [0, 6]],
+    ['4503', [6]],
+    ['4505', [1, 3, 5]],
+    // It had the other three of the workdays, too.
+    ['4511', [2, 4]],
+    ['4513', [0, 1, 2, 3, 4, 5, 6]],
+    ['4517', [1, 2, 3, 4, 5]],
+  ]);
 });
 
 test('who leaves the plan after joining on an iPhone doesn’t come back to the way there', async () => {

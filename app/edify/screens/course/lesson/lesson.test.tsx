@@ -3,6 +3,7 @@ import type { CourseSlot } from '@/domain/weekPlan/CourseSlot';
 import { tracksOf } from '~simulator/areas/content/catalogue';
 import { addCourse, coursesOf, setTimes, timesOf } from '~simulator/areas/edify/courses';
 import type { Simulator } from '~simulator/createSimulator';
+import { pick, testErrands } from '~simulator/testing/errands';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
 
@@ -37,6 +38,18 @@ const pickHours = async (start: number, end = start): Promise<void> => {
   await turn('开始时', start);
   await tap('确定');
 };
+
+testErrands([
+  ['EdifyLessonNew', ['每周新课时间', '周二', '周四', '确定'], { sends: { newLearningWeekdays: [2, 4, 6, 7, 1] } }],
+  ['EdifyLessonNew', [pick('每次新学音频数', 1, '每次最多新学音频数')], { sends: { newLearningNum: 4 } }],
+  ['EdifyLessonNew', [pick('片头片尾', -1, '设置片头片尾')], { sends: { skipHeadAndTail: true } }],
+  ['EdifyLessonNew', [pick('倍速', 1, '设置专辑播放倍数')], { sends: { speedTimes: 1.1 } }],
+  ['EdifyLessonNew', ['每日进度调整', '第3天', '保存'], { sends: { resetLearnDays: 2 } }],
+  ['EdifyLessonNew', ['内容管理'], { shows: '全部音频（24）' }],
+  ['EdifyLessonNew', ['试听'], { shows: '播放 自然拼读：短元音 第16集' }],
+  ['EdifyLessonNew', ['倍速说明'], { shows: '音频播放的倍速' }],
+  ['EdifyLessonNew', ['删除', '删除整个'], { to: 'scheduleAlarm/8102/delete' }],
+]);
 
 test('a lesson whose move was refused can be moved again', async () => {
   const simulator = await open([slot('16:30')]);
