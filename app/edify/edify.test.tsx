@@ -5,16 +5,19 @@ import { tellPages } from '@/framework/loading/pageNews';
 import { tracksOf } from '~simulator/areas/content/catalogue';
 import { addCourse, coursesOf, endCourse, setStatus, setTimes, timesOf } from '~simulator/areas/edify/courses';
 import type { Simulator } from '~simulator/createSimulator';
-import { readScreen, testErrands } from '~simulator/testing/errands';
+import { readScreen, testErrands, walk } from '~simulator/testing/errands';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
+import type { Scenario } from '~simulator/world/scenarios';
 import { edifyPaths } from './api/paths';
 
 const ALBUM = { sourceType: 'ALBUM', sourceId: 4524, resourceId: 4524, name: '音乐启蒙：四季的声音' };
 
 const ON_MONDAY = ['+ 添加时间', '开始时间', '确定', '播放时长', '确定', '周一', '确定'];
+const SCIENCE = '科学百科：天为什么会黑';
+const ASKS = { shows: '当前操作未保存，是否放弃？' };
 const JOINED = { params: { courseId: 61 } };
 
 testErrands([
@@ -44,18 +47,21 @@ testErrands([
   ['EdifyCourseDetailNew', ['立即购买'], { opens: ['CommodityPay', { uid: '30' }] }, { params: { uid: 30 } }],
   ['EdifyCourseDetailNew', ['评价', '4星'], { opens: ['MakeComment', { uid: '29' }] }],
 
-  [
-    'EdifyAlbumDetailNew',
-    ['排期', '第2天 新学3首音频，复习3首音频'],
-    { shows: '新学内容 科学百科：天为什么会黑 第4集' },
-  ],
-  ['EdifyAlbumDetailNew', ['音频', '科学百科：天为什么会黑 第2集'], { opens: ['PlayerCenter', { index: 1 }] }],
+  ['EdifyAlbumDetailNew', ['排期', '第2天 新学3首音频，复习3首音频'], { shows: `新学内容 ${SCIENCE} 第4集` }],
+  ['EdifyAlbumDetailNew', ['音频', `${SCIENCE} 第2集`], { opens: ['PlayerCenter', { index: 1 }] }],
   ['EdifyAlbumDetailNew', ON_MONDAY, { sends: { schedules: [{ startTime: '16:30' }, { weekdays: [2] }] } }, JOINED],
   ['EdifyAlbumDetailNew', ['排期', '进度调整', '第3天', '保存'], { sends: { resetLearnDays: 2 } }, JOINED],
   ['EdifyAlbumDetailNew', ['从熏听中删除', '确定'], { to: 'scheduleAlarm/8102/delete' }, JOINED],
+  ['EdifyAlbumDetailNew', ['评论', '4星'], { opens: ['MakeComment', { uid: '4505', type: 'album' }] }],
+  ['EdifyAlbumDetailNew', [`${SCIENCE} 难度`], { opens: 'CommonResourceLevelDetail' }],
   ['EdifyProgressAdjust', ['第3天的内容'], { shows: '新学内容 自然拼读：短元音 第7集' }],
   ['EdifyCoursePlanDetail', ['第8天 新学3音频复习12音频'], { shows: '新学内容 自然拼读：短元音 第22集' }],
   ['EdifyPlanCourseDay', [], { shows: '1 次重复 复习内容 自然拼读：短元音 第4集' }],
+
+  ['EdifyCourseDetailNew', ['返回'], { hides: '古诗陪伴计划' }],
+  ['EdifyProgressAdjust', ['第3天', '返回'], ASKS],
+  ['EdifyAddTime', ['周课表'], { opens: 'EdifyTableNew' }],
+  ['EdifyAddTime', ['开始时间', '确定', '返回'], ASKS],
 ]);
 
 test('an album becomes a course with a time of its own, and stands in the device’s plan', async () => {
@@ -141,6 +147,32 @@ test('a time is compared with those of the other courses, also when these could 
   expect(screen.getByText('当前选择时间段与熏陶课表有冲突，请修改')).toBeOnTheScreen();
   expect(server.writes).toBe(0);
 });
+
+/** Each answer says that there are more rows. */
+const promiseMore = ({ server }: Simulator): void => {
+  const request = server.request.bind(server);
+  server.request = async (...asked) =>
+    JSON.parse(JSON.stringify(await request(...asked)).replace(/"(count|total)":\d+/g, '"$1":999'));
+};
+
+const LONG_LISTS: [page: string, row: string, steps?: string[], scenario?: Scenario][] = [
+  ['EdifyHistory', '古诗三十首'],
+  ['EdifyCourseList', '古诗陪伴计划'],
+  ['EdifyPackageList', '古诗陪伴计划'],
+  ['EdifyBestAlbum', '自然拼读：短元音'],
+  ['EdifyAlbumDetailNew', `${SCIENCE} 第2集`, ['音频']],
+  ['EdifyCollectionAlbum', '唐诗三十首'],
+  ['EdifyCollectionAlbumDetail', `${SCIENCE} 第2集`],
+  ['EdifyAddList', '古诗陪伴计划', [], 'old-device'],
+  ['EdifyAlbumDetail', '自然拼读：短元音 第2集', [], 'old-device'],
+];
+
+for (const [page, row, steps, scenario] of LONG_LISTS)
+  test(`${page} goes on behind its first rows`, async () => {
+    const { server } = await walk(page, steps, { scenario, prepare: promiseMore });
+    await settle(() => fireEvent(screen.getByText(row), 'endReached'));
+    expect(Number(server.requests.at(-1)?.query.offset)).toBeGreaterThan(0);
+  });
 
 const LESSON = { courseId: 61, alarmID: 8102, weekday: 2, time: '16:30', hour: 16, minutes: 30 };
 

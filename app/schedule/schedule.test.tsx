@@ -13,6 +13,7 @@ import { currentDevice } from '~simulator/world/World';
 import { findSlotRefusal } from './rules/findSlotRefusal';
 import { ScheduleDraft } from './rules/ScheduleDraft';
 
+const ASKS = { shows: '当前操作未保存，是否放弃？' };
 const OF_TUESDAY = { params: { weekday: 3 } };
 
 testErrands([
@@ -23,7 +24,8 @@ testErrands([
   ],
   ['ScheduleType', ['我收藏的', '专辑', '唐诗三十首'], { shows: '专辑 唐诗三十首' }],
   ['ScheduleType', ['应用', '去看看'], { opens: 'DeviceAppManage' }],
-  ['ScheduleAlbumSearchList', [search('搜索', '早安'), '英文儿歌：早安歌'], { shows: '专辑 英文儿歌：早安歌' }],
+  ['ScheduleType', ['复读', '搜索', search('搜索', '早安'), '英文儿歌：早安歌'], { shows: '专辑 英文儿歌：早安歌' }],
+  ['ScheduleAlbumSearchList', ['取消'], { hides: '取消' }],
   [
     'ScheduleCollectionList',
     ['英文儿歌', '英文儿歌·第1辑'],
@@ -35,7 +37,10 @@ testErrands([
     { shows: '专辑 自然拼读：短元音' },
     { params: { type: 'reread' } },
   ],
+  ['ScheduleDetails', ['打卡课程'], { opens: 'GroupList' }, { params: { type: '打卡课程' } }],
   ['ScheduleDetails', ['提醒铃声', '刺猬先生搬家'], { shows: '提醒铃声 刺猬先生搬家' }],
+  ['ScheduleDetails', ['提醒铃声', '刺猬先生搬家', '返回'], ASKS],
+  ['ScheduleTimeEdit', ['开始时间', '确定', '返回'], ASKS],
   [
     'SchedulePlanList',
     ['08:00 森林里的小故事', '18:30', '删除', '完成'],
@@ -43,10 +48,13 @@ testErrands([
     { params: { weekday: 4 } },
   ],
 
+  ['SchedulePlanList', ['返回'], { hides: '日程表' }],
+
   // What follows a finished course.
   ['SchedulePlanList', ['17:30 古诗三十首', '查看详情'], { shows: '课程名称 古诗三十首' }, OF_TUESDAY],
   ['SchedulePlanList', ['17:30 古诗三十首', '结束熏陶'], { shows: '16:30', hides: '17:30' }, OF_TUESDAY],
 
+  ['ScheduleAlarmDetail', ['铃声', '刺猬先生搬家', '返回'], ASKS],
   ['ScheduleAlarm', [turn('09:00')], { sends: { uid: 602, enabled: false }, toasts: ['已关闭'] }],
   [
     'ScheduleAlarm',

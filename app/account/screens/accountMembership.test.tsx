@@ -26,6 +26,8 @@ const typeInto = (label: string, text: string) =>
 testErrands([
   ['AccountFamilyApply', ['联系客服'], { opens: 'QiYuService' }],
   ['AccountFamilyApply', ['跳过'], { hides: '加入家庭' }],
+  ['AccountFamilyInvite', ['关闭'], { hides: '微信' }],
+  ['AccountFamilyMemberInfo', ['返回'], { hides: '外婆' }],
   ['AccountFamilyJoin', ['奶奶', '申请加入'], { sends: { isWho: '奶奶' } }, { scenario: 'second-parent' }],
 ]);
 

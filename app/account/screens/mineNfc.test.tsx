@@ -17,6 +17,7 @@ const { measureInWindow } = jest.requireActual<{ default: { measureInWindow: jes
 beforeEach(() => measureInWindow.mockImplementation((callback) => callback(0, 180, 390, 100)));
 
 testErrands([
+  ['AccountMineNfc', ['说明'], { opens: ['AppActiveH5Home', { title: 'NFC' }] }],
   ['AccountMineNfc', ['Rain, Rain, Go Away'], { shows: '播放 Rain, Rain, Go Away' }],
   [
     'AccountMineNfc',

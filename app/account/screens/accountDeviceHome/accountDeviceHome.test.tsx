@@ -30,6 +30,7 @@ test('each part leads to what it tells of', async () => {
   const simulator = await walk('AccountDeviceHome');
   const pages = {
     切换设备: 'AccountFamilyCircle',
+    管理设备: 'AccountFamilyCircle',
     编辑宝宝资料: 'BabyInfoHome',
     使用指南: 'AppActiveH5Home',
     '英语等级 A1': 'SubjectEnglishNode',
@@ -50,6 +51,8 @@ test('each part leads to what it tells of', async () => {
 testErrands([
   ['AccountDeviceHome', ['恐龙博士'], { shows: '已经到底啦～ 恐龙博士' }],
   ['AccountDeviceHome', ['专辑', '播放记录，查看全部'], { opens: ['DevicePlayHistory', { type: 'album' }] }],
+  ['AccountDeviceHome', ['糖糖的手表，在线，复制设备ID 701'], { toasts: ['已复制ID'] }],
+  ['AccountDeviceHome', ['添加设备'], { shows: '创建新宝宝' }, { scenario: 'no-baby' }],
   ['AccountDeviceHome', ['去绑定'], { opens: 'ConfigWifiConnect' }, { prepare: ({ world }) => chooseBaby(world, 302) }],
 ]);
 

@@ -16,6 +16,7 @@ async function reachEnd(): Promise<void> {
 }
 
 testErrands([
+  ['AccountMyAward', ['返回'], { hides: '奖品' }],
   ['AccountMyAward', ['修改地址'], { opens: ['AppActiveH5Home', { title: '收货地址' }] }],
   [
     'AccountMyAward',

@@ -15,10 +15,12 @@ const addAlbum = ({ world }: Simulator) => {
 const TWO_ALBUMS = { prepare: addAlbum };
 const SCIENCE = '科学百科：天为什么会黑';
 
+const SCIENCE_FIRST = ['排序', '按专辑排序', move(`${SCIENCE} 排序`, -1), '确定'];
+
 testErrands([
   [
     'EdifyVoiceManager',
-    ['排序', '按专辑排序', move(`${SCIENCE} 排序`, -1), '确定', '保存', '跳过已听'],
+    [...SCIENCE_FIRST, '保存', '跳过已听'],
     {
       sends: { forceRestart: false, data: { resources: [{ uid: 4505 }, { uid: 4511 }] } },
       shows: `1 ${SCIENCE} 第1集`,
@@ -31,6 +33,8 @@ testErrands([
     { shows: `3 ${SCIENCE} 第2集 ${SCIENCE} 4 自然拼读：短元音 第2集` },
     TWO_ALBUMS,
   ],
+  ['EdifyVoiceManager', [...SCIENCE_FIRST, '取消'], { sends: null, shows: '1 自然拼读：短元音 第1集' }, TWO_ALBUMS],
+  ['EdifyVoiceManager', [...SCIENCE_FIRST, '返回'], { shows: '当前操作未保存，是否放弃？' }, TWO_ALBUMS],
   [
     'EdifyVoiceManager',
     ['多选删除', '自然拼读：短元音 第2集', '自然拼读：短元音 第4集', '删除', '确认', '跳过已听'],
@@ -44,6 +48,12 @@ testErrands([
     [`${SCIENCE} 第2集`, `${SCIENCE} 第4集`, '添加内容', '确定', '从头熏陶'],
     { sends: { courseId: 61, forceRestart: true, datas: [{ contentId: 4505001 }, { contentId: 4505003 }] } },
     { params: { courseId: 61 } },
+  ],
+  [
+    'EdifyCollectionAlbumDetail',
+    [`${SCIENCE} 第2集`],
+    { opens: ['RecordNotePlayer', { uid: '4505001' }] },
+    { params: { action: 'ADD_ECHO' } },
   ],
   [
     'EdifyCollectionAlbumDetail',

@@ -46,6 +46,8 @@ testErrands([
   ],
   ['EdifyAdjustPlanNew', ['数量', later(3500), '确定'], { shows: '还没添加时间哦' }, TWO_TIMES],
   ['EdifyAdjustPlanNew', ['查看全部排课计划'], { shows: '第15天 复习3音频 排课详情' }, TWO_TIMES],
+  ['EdifyAdjustPlanNew', ['第2天 新学3音频复习3音频'], { shows: '新学内容 音乐启蒙：四季的声音 第4集' }, TWO_TIMES],
+  ['EdifyAdjustPlanNew', ['顺序播放', '返回'], { shows: '当前操作未保存，是否放弃？' }],
   ['EdifyAdjustPlanNew', ['多选删除'], { shows: '全部音频（29） 全选' }],
   [
     'EdifyAddSchedule',

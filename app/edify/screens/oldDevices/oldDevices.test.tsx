@@ -15,22 +15,28 @@ import { edifyPaths } from '../../api/paths';
 
 const MONDAY = { start: '1970-01-01T07:30:00+08:00', day: 1 };
 const OLD = { scenario: 'old-device' } as const;
-const OF_SATURDAY = { ...OLD, params: { jumpDay: 6 } };
 const OF_TUESDAY = { ...OLD, params: { ...MONDAY, day: 2 } };
 const useOldDevice = ({ world }: Simulator) => void (currentDevice(world)!.codeName = 'vlkd2');
 
 const AN_HOUR_LATER = ['本节时间 07:30', move('结束时'), move('开始时'), '确定'];
+const SUMMER = '国学：唐诗里的夏天';
+const AUTUMN = '国学：唐诗里的秋天';
+const MORE_TRACKS = ['高级设置', pick('每次新学音频数', 1, '每次最多新学音频数')];
+const ASKS = { shows: '当前操作未保存，是否放弃？' };
 const TAKEN = '周一 周三 周五  07:30-08:00';
 
 testErrands([
   ['EdifyHistory', ['睡前故事：小熊的晚安'], { opens: ['AlbumDetail', { uid: 4517 }] }, OLD],
   ['EdifyTable', ['19:00 睡前故事：小熊的晚安'], { opens: ['EdifyPlanDetail', { deviceEdifyId: 62 }] }, OLD],
 
-  ['EdifyAddList', ['故事', '睡前故事一百夜'], { opens: ['EdifyCourseDetail', { uid: 30 }] }, OLD],
+  ['EdifyTable', ['返回'], { hides: '睡前故事' }, OLD],
+
+  ['EdifyAddList', ['故事'], { shows: '睡前故事一百夜', hides: '古诗陪伴计划' }, OLD],
+  ['EdifyAddList', ['古诗陪伴计划'], { opens: ['EdifyCourseDetail', { uid: 29 }] }, OLD],
   ['EdifyAddList', ['专辑', '自然拼读：短元音'], { opens: ['EdifyPlanDetail', { uid: 4511 }] }, OLD],
   ['EdifyAddList', ['我的收藏', '唐诗三十首'], { opens: ['AlbumDetail', { uid: '4103' }] }, OLD],
   ['EdifyPackageList', ['古诗陪伴计划'], { opens: ['EdifyCourseDetail', { uid: 29 }] }, OLD],
-  ['EdifyCourseDetail', ['音频', '国学：唐诗里的夏天 第2集'], { opens: ['PlayerCenter', { index: 1 }] }, OLD],
+  ['EdifyCourseDetail', ['音频', SUMMER, AUTUMN, `${AUTUMN} 第2集`], { shows: `播放 ${AUTUMN} 第2集` }, OLD],
 
   [
     'EdifyAddPlan',
@@ -39,12 +45,17 @@ testErrands([
     OLD,
   ],
   ['EdifyAddPlan', [press('调整', 2), '更多', '删除该专辑', '确定'], { shows: '预计熏陶天数 47', hides: '恐龙' }, OLD],
+  ['EdifyAddPlan', [press('调整', 2), '更多', '删除该专辑', '确定', '返回'], ASKS, OLD],
+  ['EdifyAddPlan', [press('调整'), TAKEN, press('删除', 2)], { shows: '周一 07:30', hides: '周三 07:30' }, OLD],
   // Nothing is in the way any longer.
   ['EdifyAddPlan', [press('调整'), TAKEN, '删除全部', '确定', TAKEN], { opens: 'EdifyTimeAndDateHome' }, OLD],
+  ['EdifyAdjustPlan', ['添加时间'], { opens: 'EdifyTimeAndDateHome' }, OLD],
+  ['EdifyAdjustPlan', [...MORE_TRACKS, '返回'], ASKS, OLD],
   ['EdifyConflict', ['修改时间'], { opens: 'EdifyTimeAndDateHome' }, OLD],
 
   ['EdifyPlanList', ['周课表'], { opens: 'EdifyTable' }, OLD],
-  ['EdifyPlanList', ['自然拼读：字母的声音', '继续熏陶'], { shows: '10:00 自然拼读：字母的声音 已学0天' }, OF_SATURDAY],
+  ['EdifyPlanList', ['返回'], { hides: '熏陶课表' }, OLD],
+  ['EdifyPlanList', ['周六', '自然拼读：字母的声音', '继续熏陶'], { shows: '10:00 自然拼读：字母的声音 已学0天' }, OLD],
   [
     'EdifyPlanList',
     ['添加课程'],
@@ -59,12 +70,8 @@ testErrands([
 
   ['EdifyAlbumDetail', ['第3天'], { shows: '课程安排 自然拼读：短元音 第7集' }, OLD],
   ['EdifyAlbumDetail', ['自然拼读：短元音 第2集'], { opens: ['PlayerCenter', { index: 1 }] }, OLD],
-  [
-    'EdifyAlbumDetail',
-    ['高级设置', pick('每次新学音频数', 1, '每次最多新学音频数'), '保存'],
-    { sends: { learnNewCnt: 4 }, toasts: ['修改成功!'] },
-    OLD,
-  ],
+  ['EdifyAlbumDetail', [...MORE_TRACKS, '保存'], { sends: { learnNewCnt: 4 }, toasts: ['修改成功!'] }, OLD],
+  ['EdifyAlbumDetail', [...MORE_TRACKS, '返回'], ASKS, OLD],
   [
     'EdifyPlanList',
     ['自然拼读：短元音', '查看课程详情', '更多', '删除该课程', '确定'],
@@ -73,10 +80,14 @@ testErrands([
   ],
 ]);
 
-test.each(['EdifyHome', 'EdifyPlanList'])('%s: the device plays the second lesson of today at once', async (page) => {
+test.each([
+  ['EdifyHome', '熏陶本节，睡前故事：小熊的晚安', '睡前故事：小熊的晚安 第1集', OLD],
+  ['EdifyPlanList', '熏陶本节，睡前故事：小熊的晚安', '睡前故事：小熊的晚安 第1集', OLD],
+  ['EdifyLessonNew', '熏陶本节', '自然拼读：短元音 第16集', {}],
+])('%s: the device plays a lesson of today at once', async (page, button, track, options) => {
   jest.setSystemTime(new Date(2027, 0, 6, 10, 30));
-  const { world } = await walk(page, ['熏陶本节，睡前故事：小熊的晚安'], OLD);
-  expect(world.plays[0]?.track.name).toBe('睡前故事：小熊的晚安 第1集');
+  const { world } = await walk(page, [button], options);
+  expect(world.plays[0]?.track.name).toBe(track);
 });
 
 test('an official course takes the place of what it collides with, and of nothing else', async () => {
