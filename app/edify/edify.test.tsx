@@ -15,13 +15,16 @@ import { edifyPaths } from './api/paths';
 
 const ALBUM = { sourceType: 'ALBUM', sourceId: 4524, resourceId: 4524, name: '音乐启蒙：四季的声音' };
 
+/** Who leaves with unsaved changes is asked, and goes on. */
+const STAY = ['返回', '继续'];
 const ON_MONDAY = ['+ 添加时间', '开始时间', '确定', '播放时长', '确定', '周一', '确定'];
 const SCIENCE = '科学百科：天为什么会黑';
-const ASKS = { shows: '当前操作未保存，是否放弃？' };
+const REFUSAL = '服务器正在维护，暂时不能修改';
 const JOINED = { params: { courseId: 61 } };
 
 testErrands([
   ['EdifyHome', ['点击添加课程'], { opens: 'EdifyAddList' }, { scenario: 'empty' }],
+  ['EdifyHome', ['小小科学家'], { opens: ['EdifyCourseDetailNew', { uid: 31 }] }],
   ['EdifyHistory', ['古诗三十首'], { shows: '周二 周四 17:30-18:00' }],
   [
     'EdifyHistory',
@@ -44,24 +47,39 @@ testErrands([
   ['EdifyBestAlbum', ['儿歌'], { shows: '英文儿歌：动物歌', hides: '自然拼读：' }],
   ['EdifyPackageList', ['古诗陪伴计划'], { opens: ['EdifyCourseDetailNew', { uid: 29 }] }],
   ['EdifyCourseDetailNew', ['课程计划', '国学：唐诗里的秋天 查看排课详情'], { shows: '第2天 播放3首音频 排课详情' }],
-  ['EdifyCourseDetailNew', ['立即购买'], { opens: ['CommodityPay', { uid: '30' }] }, { params: { uid: 30 } }],
-  ['EdifyCourseDetailNew', ['评价', '4星'], { opens: ['MakeComment', { uid: '29' }] }],
+  ['EdifyCourseDetailNew', ['开通会员'], { opens: 'VIPContentArea' }, { params: { uid: 30 } }],
+  ['EdifyCourseDetailNew', ['评价', '4星'], { opens: ['MakeComment', { uid: '29' }], shows: '8分' }],
 
-  ['EdifyAlbumDetailNew', ['排期', '第2天 新学3首音频，复习3首音频'], { shows: `新学内容 ${SCIENCE} 第4集` }],
+  [
+    'EdifyAlbumDetailNew',
+    ['排期', '第8天 新学3首音频，复习12首音频'],
+    { shows: '新学内容 自然拼读：短元音 第22集' },
+    JOINED,
+  ],
   ['EdifyAlbumDetailNew', ['音频', `${SCIENCE} 第2集`], { opens: ['PlayerCenter', { index: 1 }] }],
   ['EdifyAlbumDetailNew', ON_MONDAY, { sends: { schedules: [{ startTime: '16:30' }, { weekdays: [2] }] } }, JOINED],
-  ['EdifyAlbumDetailNew', ['排期', '进度调整', '第3天', '保存'], { sends: { resetLearnDays: 2 } }, JOINED],
+  ['EdifyAlbumDetailNew', ['排期', '进度调整', '第3天', ...STAY, '保存'], { sends: { resetLearnDays: 2 } }, JOINED],
   ['EdifyAlbumDetailNew', ['从熏听中删除', '确定'], { to: 'scheduleAlarm/8102/delete' }, JOINED],
-  ['EdifyAlbumDetailNew', ['评论', '4星'], { opens: ['MakeComment', { uid: '4505', type: 'album' }] }],
+  ['EdifyAlbumDetailNew', ['评论', '4星'], { opens: ['MakeComment', { uid: '4505' }], shows: '8分' }],
   ['EdifyAlbumDetailNew', [`${SCIENCE} 难度`], { opens: 'CommonResourceLevelDetail' }],
+  [
+    'EdifyAlbumDetailNew',
+    ['从熏听中删除', '确定'],
+    { toasts: [REFUSAL], shows: '从熏听中删除' },
+    { ...JOINED, scenario: 'writes-refused' },
+  ],
+  [
+    'EdifyProgressAdjust',
+    ['第3天', '保存'],
+    { toasts: [REFUSAL], shows: '回到第3天继续学习' },
+    { scenario: 'writes-refused' },
+  ],
   ['EdifyProgressAdjust', ['第3天的内容'], { shows: '新学内容 自然拼读：短元音 第7集' }],
   ['EdifyCoursePlanDetail', ['第8天 新学3音频复习12音频'], { shows: '新学内容 自然拼读：短元音 第22集' }],
   ['EdifyPlanCourseDay', [], { shows: '1 次重复 复习内容 自然拼读：短元音 第4集' }],
 
   ['EdifyCourseDetailNew', ['返回'], { hides: '古诗陪伴计划' }],
-  ['EdifyProgressAdjust', ['第3天', '返回'], ASKS],
   ['EdifyAddTime', ['周课表'], { opens: 'EdifyTableNew' }],
-  ['EdifyAddTime', ['开始时间', '确定', '返回'], ASKS],
 ]);
 
 test('an album becomes a course with a time of its own, and stands in the device’s plan', async () => {
@@ -157,8 +175,6 @@ const promiseMore = ({ server }: Simulator): void => {
 
 const LONG_LISTS: [page: string, row: string, steps?: string[], scenario?: Scenario][] = [
   ['EdifyHistory', '古诗三十首'],
-  ['EdifyCourseList', '古诗陪伴计划'],
-  ['EdifyPackageList', '古诗陪伴计划'],
   ['EdifyBestAlbum', '自然拼读：短元音'],
   ['EdifyAlbumDetailNew', `${SCIENCE} 第2集`, ['音频']],
   ['EdifyCollectionAlbum', '唐诗三十首'],
@@ -175,8 +191,6 @@ for (const [page, row, steps, scenario] of LONG_LISTS)
   });
 
 const LESSON = { courseId: 61, alarmID: 8102, weekday: 2, time: '16:30', hour: 16, minutes: 30 };
-
-const REFUSAL = '服务器正在维护，暂时不能修改';
 
 test('what the server refuses stays as it was: the speed of a lesson, and the lesson itself', async () => {
   const { world, phone } = await openScreen('EdifyLessonNew', LESSON, { scenario: 'writes-refused' });

@@ -13,13 +13,27 @@ import { currentDevice } from '~simulator/world/World';
 import { findSlotRefusal } from './rules/findSlotRefusal';
 import { ScheduleDraft } from './rules/ScheduleDraft';
 
-const ASKS = { shows: '当前操作未保存，是否放弃？' };
+/** Who leaves with unsaved changes is asked, and goes on. */
+const STAY = ['返回', '继续'];
 const OF_TUESDAY = { params: { weekday: 3 } };
 
 testErrands([
   [
     'ScheduleType',
-    ['复读', '英语口语', '自然拼读：短元音', '添加时间段', '开始时间', '确定', '周二', '周五', '确定', '完成'],
+    [
+      '复读',
+      '英语口语',
+      '自然拼读：短元音',
+      '添加时间段',
+      '开始时间',
+      '确定',
+      '周二',
+      '周五',
+      ...STAY,
+      '确定',
+      ...STAY,
+      '完成',
+    ],
     { sends: { remindType: 'reread', content: { albumId: '4511' }, weeks: [{ weekdays: [3, 6] }] } },
   ],
   ['ScheduleType', ['我收藏的', '专辑', '唐诗三十首'], { shows: '专辑 唐诗三十首' }],
@@ -39,8 +53,6 @@ testErrands([
   ],
   ['ScheduleDetails', ['打卡课程'], { opens: 'GroupList' }, { params: { type: '打卡课程' } }],
   ['ScheduleDetails', ['提醒铃声', '刺猬先生搬家'], { shows: '提醒铃声 刺猬先生搬家' }],
-  ['ScheduleDetails', ['提醒铃声', '刺猬先生搬家', '返回'], ASKS],
-  ['ScheduleTimeEdit', ['开始时间', '确定', '返回'], ASKS],
   [
     'SchedulePlanList',
     ['08:00 森林里的小故事', '18:30', '删除', '完成'],
@@ -54,12 +66,17 @@ testErrands([
   ['SchedulePlanList', ['17:30 古诗三十首', '查看详情'], { shows: '课程名称 古诗三十首' }, OF_TUESDAY],
   ['SchedulePlanList', ['17:30 古诗三十首', '结束熏陶'], { shows: '16:30', hides: '17:30' }, OF_TUESDAY],
 
-  ['ScheduleAlarmDetail', ['铃声', '刺猬先生搬家', '返回'], ASKS],
   ['ScheduleAlarm', [turn('09:00')], { sends: { uid: 602, enabled: false }, toasts: ['已关闭'] }],
   [
     'ScheduleAlarm',
-    ['09:00', '标签', type('输入标签', '晚点起'), '确定', '铃声', '刺猬先生搬家', '确定'],
+    ['09:00', '标签', type('输入标签', '晚点起'), '确定', '铃声', '刺猬先生搬家', ...STAY, '确定'],
     { sends: { uid: 602, hour: 9, track: { name: '刺猬先生搬家' } }, shows: '周末 晚点起' },
+  ],
+  [
+    'ScheduleAlarm',
+    ['09:00', '删除', '删除'],
+    { toasts: ['服务器正在维护，暂时不能修改'], shows: '周期 周末' },
+    { scenario: 'writes-refused' },
   ],
   [
     'ScheduleAlarm',

@@ -43,6 +43,7 @@ testErrands([
     [press('新建宝宝账号', 2), '继续新建', '创建新宝宝'],
     { shows: '家庭宝宝已满(上限 3 个) 查看' },
   ],
+  ['AccountFamilyCircle', [press('添加设备', 3), '继续添加'], { sends: { familyId: 502, uniformBabyId: 203 } }],
   ['AccountFamilyCircle', ['糖糖的故事机', '切换到糖糖'], { shows: '糖糖的手表 切换 糖糖 糖糖的故事机 豆豆' }],
   ['AccountFamilyCircle', ['新建宝宝账号'], { shows: '创建新宝宝' }, { scenario: 'no-baby' }],
   ['AccountFamilyCircle', ['查看被隐藏的宝宝'], { shows: '小满 恢复显示' }],

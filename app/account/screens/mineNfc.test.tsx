@@ -53,7 +53,7 @@ test('a tab that comes back is not loaded again, until a card has changed', asyn
 
 test('unbinding asks first, and takes the card from the list once it has worked', async () => {
   const simulator = await openScreen('AccountMineNfc');
-  const name = '月亮掉进池塘里';
+  const name = 'Rain, Rain, Go Away';
   simulator.world.isServerDown = true;
   const unbind = async () => {
     await pressLong(name);
@@ -69,9 +69,9 @@ test('unbinding asks first, and takes the card from the list once it has worked'
 
 test('a card can be given something else', async () => {
   const simulator = await openScreen('AccountMineNfc');
-  await pressLong('月亮掉进池塘里');
+  await pressLong('Rain, Rain, Go Away');
   await tap('更换绑定');
-  expect(topLayer(simulator)).toMatchObject({ params: { nfcId: '0000000042' } });
+  expect(topLayer(simulator)).toMatchObject({ params: { nfcId: '0001200457' } });
 });
 
 test('functions get a card by the scanner, and only then can lose it', async () => {

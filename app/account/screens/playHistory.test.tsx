@@ -23,10 +23,15 @@ const pushesOf = ({ native }: Simulator) => {
   return pushTracksToDevice.mock.calls;
 };
 
+const OF_ONE_DAY = {
+  params: { days: [middleOfMonth.format('YYYY-MM-DD')], index: 0 },
+  ...withPlays(play(0), play(4)),
+};
+
 testErrands([
-  ['DevicePlayTrackHistory', ['会唱歌的蘑菇'], { shows: '播放 会唱歌的蘑菇' }],
-  ['DevicePlayTrackHistory', ['推送 会唱歌的蘑菇', '推送设备'], { toasts: ['推送成功'] }],
-  ['DevicePlayAlbumHistory', ['森林里的小故事'], { opens: ['AlbumDetail', { uid: 4101 }] }],
+  ['DevicePlayTrackHistory', [tracks[4]!.name], { shows: `播放 ${tracks[4]!.name}` }, OF_ONE_DAY],
+  ['DevicePlayTrackHistory', [`推送 ${tracks[4]!.name}`, '推送设备'], { toasts: ['推送成功'] }, OF_ONE_DAY],
+  ['DevicePlayAlbumHistory', [tracks[4]!.album.name], { opens: ['AlbumDetail', { uid: 4102 }] }, OF_ONE_DAY],
 ]);
 
 test('a track is played on the phone, or goes on where it stopped on the device', async () => {

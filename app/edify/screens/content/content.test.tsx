@@ -20,7 +20,7 @@ const SCIENCE_FIRST = ['排序', '按专辑排序', move(`${SCIENCE} 排序`, -1
 testErrands([
   [
     'EdifyVoiceManager',
-    [...SCIENCE_FIRST, '保存', '跳过已听'],
+    [...SCIENCE_FIRST, '返回', '继续', '保存', '跳过已听'],
     {
       sends: { forceRestart: false, data: { resources: [{ uid: 4505 }, { uid: 4511 }] } },
       shows: `1 ${SCIENCE} 第1集`,
@@ -34,11 +34,16 @@ testErrands([
     TWO_ALBUMS,
   ],
   ['EdifyVoiceManager', [...SCIENCE_FIRST, '取消'], { sends: null, shows: '1 自然拼读：短元音 第1集' }, TWO_ALBUMS],
-  ['EdifyVoiceManager', [...SCIENCE_FIRST, '返回'], { shows: '当前操作未保存，是否放弃？' }, TWO_ALBUMS],
   [
     'EdifyVoiceManager',
     ['多选删除', '自然拼读：短元音 第2集', '自然拼读：短元音 第4集', '删除', '确认', '跳过已听'],
     { sends: { datas: [{ contentId: 4511001 }, { contentId: 4511003 }] }, shows: '全部音频（22）' },
+  ],
+  [
+    'EdifyVoiceManager',
+    ['多选删除', '自然拼读：短元音 第2集', '删除', '确认', '跳过已听'],
+    { toasts: ['服务器正在维护，暂时不能修改'], shows: '全部音频（24）' },
+    { scenario: 'writes-refused' },
   ],
   ['EdifyVoiceManager', ['添加内容', '我的云盘'], { shows: '云盘文件夹' }],
   ['EdifyMyCollection', ['英文儿歌'], { opens: ['AlbumSheetDetailHome', { uid: 72, isFromSchedule: true }] }],

@@ -5,6 +5,8 @@ import { later, pick, testErrands, tick, turn, type } from '~simulator/testing/e
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { edifyPaths } from '../../api/paths';
 
+/** Who leaves with unsaved changes is asked, and goes on. */
+const STAY = ['返回', '继续'];
 const LATE = '21:00 预计播放30分钟,熏陶默音量为默认';
 const TWO_TIMES = {
   params: {
@@ -18,7 +20,7 @@ const TWO_TIMES = {
 testErrands([
   [
     'EdifyAdjustPlanNew',
-    ['顺序播放', '每首重复 3', '整体重复 5', '倍速 1.2X', turn('片头片尾'), '添加熏陶'],
+    ['顺序播放', '每首重复 3', '整体重复 5', '倍速 1.2X', turn('片头片尾'), ...STAY, '添加熏陶'],
     {
       sends: {
         resources: [{ learningMode: 'SEQUENCE', repeatNum: 3, cycleNum: 5, speedTimes: 1.2, skipHeadAndTail: true }],
@@ -34,7 +36,7 @@ testErrands([
   ],
   [
     'EdifyAdjustPlanNew',
-    [LATE, tick('周五'), pick('熏陶音量', 5, '音量等级'), '确定', '添加熏陶'],
+    [LATE, tick('周五'), pick('熏陶音量', 5, '音量等级'), ...STAY, '确定', '添加熏陶'],
     { sends: { resources: [{ schedules: [{ weekdays: [2] }, { weekdays: [3, 4, 6], volume: 5 }] }] } },
     TWO_TIMES,
   ],
@@ -47,11 +49,16 @@ testErrands([
   ['EdifyAdjustPlanNew', ['数量', later(3500), '确定'], { shows: '还没添加时间哦' }, TWO_TIMES],
   ['EdifyAdjustPlanNew', ['查看全部排课计划'], { shows: '第15天 复习3音频 排课详情' }, TWO_TIMES],
   ['EdifyAdjustPlanNew', ['第2天 新学3音频复习3音频'], { shows: '新学内容 音乐启蒙：四季的声音 第4集' }, TWO_TIMES],
-  ['EdifyAdjustPlanNew', ['顺序播放', '返回'], { shows: '当前操作未保存，是否放弃？' }],
   ['EdifyAdjustPlanNew', ['多选删除'], { shows: '全部音频（29） 全选' }],
   [
     'EdifyAddSchedule',
-    ['调整', '每首重复 3', '添加熏陶', '确定'],
+    ['确定'],
+    { toasts: ['服务器正在维护，暂时不能修改'], shows: '课程计划' },
+    { scenario: 'writes-refused' },
+  ],
+  [
+    'EdifyAddSchedule',
+    ['调整', '每首重复 3', '添加熏陶', ...STAY, '确定'],
     { sends: { resources: [{ resourceId: 4519, repeatNum: 3, schedules: [{ startTime: '16:00' }] }] } },
   ],
 ]);
@@ -72,14 +79,14 @@ test('a course that is taken out of a plan is not joined with the others', async
   const data = { uid: 7, name: '晨读计划', resources: [course(4524, '故事', '07:10'), course(4505, '成语', '07:40')] };
   const { world } = await openScreen('EdifyAddSchedule', { data, sourceType: 'EDIFY_PLAN' });
   const known = coursesOf(world, world.currentDeviceId).list.length;
-  await userEvent.press(screen.getAllByText('调整')[0]!);
+  await userEvent.press(screen.getAllByText('调整')[1]!);
   await settle();
   await tap('更多');
   await tap('删除该专辑');
   await tap('确定');
   await tap('确定');
   const joined = coursesOf(world, world.currentDeviceId).list.slice(known);
-  expect(joined.map(({ name }) => name)).toEqual(['成语']);
+  expect(joined.map(({ name }) => name)).toEqual(['故事']);
 });
 
 test.each([

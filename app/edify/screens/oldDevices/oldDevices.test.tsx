@@ -15,6 +15,7 @@ import { edifyPaths } from '../../api/paths';
 
 const MONDAY = { start: '1970-01-01T07:30:00+08:00', day: 1 };
 const OLD = { scenario: 'old-device' } as const;
+const OF_WEDNESDAY = { ...OLD, params: { jumpDay: 3 } };
 const OF_TUESDAY = { ...OLD, params: { ...MONDAY, day: 2 } };
 const useOldDevice = ({ world }: Simulator) => void (currentDevice(world)!.codeName = 'vlkd2');
 
@@ -22,7 +23,8 @@ const AN_HOUR_LATER = ['本节时间 07:30', move('结束时'), move('开始时'
 const SUMMER = '国学：唐诗里的夏天';
 const AUTUMN = '国学：唐诗里的秋天';
 const MORE_TRACKS = ['高级设置', pick('每次新学音频数', 1, '每次最多新学音频数')];
-const ASKS = { shows: '当前操作未保存，是否放弃？' };
+/** Who leaves with unsaved changes is asked, and goes on. */
+const STAY = ['返回', '继续'];
 const TAKEN = '周一 周三 周五  07:30-08:00';
 
 testErrands([
@@ -40,17 +42,24 @@ testErrands([
 
   [
     'EdifyAddPlan',
-    [press('调整', 2), '高级设置', pick('专辑循环播放次数', 3, '设置专辑循环遍数'), '确定', '确定', '确定'],
+    [
+      press('调整', 2),
+      '高级设置',
+      pick('专辑循环播放次数', 3, '设置专辑循环遍数'),
+      ...STAY,
+      '确定',
+      ...STAY,
+      '确定',
+      '确定',
+    ],
     { sends: { newPlayPlan: [{}, { uid: 4513, cycle: 5 }] } },
     OLD,
   ],
   ['EdifyAddPlan', [press('调整', 2), '更多', '删除该专辑', '确定'], { shows: '预计熏陶天数 47', hides: '恐龙' }, OLD],
-  ['EdifyAddPlan', [press('调整', 2), '更多', '删除该专辑', '确定', '返回'], ASKS, OLD],
   ['EdifyAddPlan', [press('调整'), TAKEN, press('删除', 2)], { shows: '周一 07:30', hides: '周三 07:30' }, OLD],
   // Nothing is in the way any longer.
   ['EdifyAddPlan', [press('调整'), TAKEN, '删除全部', '确定', TAKEN], { opens: 'EdifyTimeAndDateHome' }, OLD],
   ['EdifyAdjustPlan', ['添加时间'], { opens: 'EdifyTimeAndDateHome' }, OLD],
-  ['EdifyAdjustPlan', [...MORE_TRACKS, '返回'], ASKS, OLD],
   ['EdifyConflict', ['修改时间'], { opens: 'EdifyTimeAndDateHome' }, OLD],
 
   ['EdifyPlanList', ['周课表'], { opens: 'EdifyTable' }, OLD],
@@ -70,20 +79,26 @@ testErrands([
 
   ['EdifyAlbumDetail', ['第3天'], { shows: '课程安排 自然拼读：短元音 第7集' }, OLD],
   ['EdifyAlbumDetail', ['自然拼读：短元音 第2集'], { opens: ['PlayerCenter', { index: 1 }] }, OLD],
-  ['EdifyAlbumDetail', [...MORE_TRACKS, '保存'], { sends: { learnNewCnt: 4 }, toasts: ['修改成功!'] }, OLD],
-  ['EdifyAlbumDetail', [...MORE_TRACKS, '返回'], ASKS, OLD],
+  ['EdifyAlbumDetail', [...MORE_TRACKS, ...STAY, '保存'], { sends: { learnNewCnt: 4 }, toasts: ['修改成功!'] }, OLD],
+  [
+    'EdifyAlbumDetail',
+    [...MORE_TRACKS, '保存'],
+    { toasts: ['服务器正在维护，暂时不能修改'], shows: '保存' },
+    { scenario: 'writes-refused', prepare: useOldDevice },
+  ],
+  ['EdifyPlanList', ['睡前故事：小熊的晚安'], { shows: '本节时间 19:00' }, OF_WEDNESDAY],
   [
     'EdifyPlanList',
     ['自然拼读：短元音', '查看课程详情', '更多', '删除该课程', '确定'],
     { shows: '19:00 睡前故事：小熊的晚安', hides: '自然拼读：短元音' },
-    { ...OLD, params: { jumpDay: 3 } },
+    OF_WEDNESDAY,
   ],
 ]);
 
 test.each([
   ['EdifyHome', '熏陶本节，睡前故事：小熊的晚安', '睡前故事：小熊的晚安 第1集', OLD],
   ['EdifyPlanList', '熏陶本节，睡前故事：小熊的晚安', '睡前故事：小熊的晚安 第1集', OLD],
-  ['EdifyLessonNew', '熏陶本节', '自然拼读：短元音 第16集', {}],
+  ['EdifyLessonNew', '熏陶本节', '自然拼读：短元音 第16集', { params: { weekday: 4 } }],
 ])('%s: the device plays a lesson of today at once', async (page, button, track, options) => {
   jest.setSystemTime(new Date(2027, 0, 6, 10, 30));
   const { world } = await walk(page, [button], options);
