@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import dayjs from 'dayjs';
 import { commonPaths } from '@/domain/shared/commonPaths';
 import { announcePlan } from '@/domain/weekPlan/announcePlan';
 import { tellPages } from '@/framework/loading/pageNews';
@@ -31,6 +32,7 @@ testErrands([
     ['继续熏陶', ...ON_MONDAY, '取消', '继续熏陶'],
     { to: 'courses/64/restart', sends: { name: '睡前名曲', schedules: [{ weekdays: [2] }] } },
   ],
+  ['EdifyTableNew', [], { shows: '16:30 17:30 自然拼读启蒙课 古诗三十首 古诗三十首' }],
   ['EdifyTableNew', ['分享', '朋友圈'], { opens: ['WeChatShare', { scene: 1 }] }],
 
   // Another album takes the place of a finished course.
@@ -41,12 +43,19 @@ testErrands([
     { params: { courseId: 63 } },
   ],
   ['EdifyType', ['AI熏陶', '去看看'], { opens: 'EdifyCourseList' }, { scenario: 'old-device' }],
-  ['EdifyCourseList', ['故事'], { shows: '睡前故事一百夜', hides: '小小科学家' }],
+  ['EdifyCourseList', ['故事'], { shows: '19:30 睡前故事：月亮船 30分钟', hides: '小小科学家' }],
   ['EdifyCourseList', ['古诗陪伴计划'], { opens: ['EdifyCourseDetailNew', { uid: 29 }] }],
-  ['EdifyBestAlbum', ['听故事'], { shows: '睡前故事：月亮船', hides: '自然拼读' }],
+  ['EdifyBestAlbum', ['听故事'], { shows: '睡前故事：月亮船 每天听一点 天数:15 音频数:4', hides: '自然拼读' }],
   ['EdifyBestAlbum', ['儿歌'], { shows: '英文儿歌：动物歌', hides: '自然拼读：' }],
+  ['EdifyPackageList', [], { shows: '英文磨耳朵 熏听教研组 0-3岁 英语' }],
   ['EdifyPackageList', ['古诗陪伴计划'], { opens: ['EdifyCourseDetailNew', { uid: 29 }] }],
   ['EdifyCourseDetailNew', ['课程计划', '国学：唐诗里的秋天 查看排课详情'], { shows: '第2天 播放3首音频 排课详情' }],
+  [
+    'EdifyCourseDetailNew',
+    ['课程计划'],
+    { shows: '19:30 国学：唐诗里的秋天 播放算法 每天重头播放 时长 30分钟 预计天数 38' },
+  ],
+  ['EdifyCourseDetailNew', [], { shows: '优惠价：680Vel币 原价：980Vel币' }, { params: { uid: 30 } }],
   ['EdifyCourseDetailNew', ['开通会员'], { opens: 'VIPContentArea' }, { params: { uid: 30 } }],
   ['EdifyCourseDetailNew', ['评价', '4星'], { opens: ['MakeComment', { uid: '29' }], shows: '8分' }],
 
@@ -65,13 +74,13 @@ testErrands([
   [
     'EdifyAlbumDetailNew',
     ['从熏听中删除', '确定'],
-    { toasts: [REFUSAL], shows: '从熏听中删除' },
+    { toasts: [REFUSAL], shows: '自然拼读启蒙课 天数:23 音频数:24' },
     { ...JOINED, scenario: 'writes-refused' },
   ],
   [
     'EdifyProgressAdjust',
     ['第3天', '保存'],
-    { toasts: [REFUSAL], shows: '回到第3天继续学习' },
+    { toasts: [REFUSAL], shows: '第5天 新学3音频复习9音频 第6天 当前' },
     { scenario: 'writes-refused' },
   ],
   ['EdifyProgressAdjust', ['第3天的内容'], { shows: '新学内容 自然拼读：短元音 第7集' }],
@@ -84,6 +93,8 @@ testErrands([
 
 test('an album becomes a course with a time of its own, and stands in the device’s plan', async () => {
   const { world, phone } = await openScreen('EdifyAdjustPlanNew', ALBUM);
+  const startTime = dayjs().format('HH:mm');
+  expect(readScreen()).toContain('已添加内容29个');
   await tap('添加熏陶');
   expect(phone.getScreen().toast?.text).toBe('请先添加熏陶时间日期');
   await tap('+ 添加时间');
@@ -95,13 +106,16 @@ test('an album becomes a course with a time of its own, and stands in the device
   await tap('确定');
   await tap('周一');
   await tap('周三');
+  expect(readScreen()).toContain('✓ 周一 周二 ✓ 周三 周四');
   await tap('确定');
   await tap('取消');
   expect(screen.getByText(/^第1天$/)).toBeTruthy();
   await tap('添加熏陶');
   const course = coursesOf(world, world.currentDeviceId).list.at(-1)!;
   expect(course).toMatchObject({ name: ALBUM.name, learningMode: 'SUPER_EBBINGHAUS', newLearningNum: 3 });
-  expect(timesOf(world, String(world.currentDeviceId), course)).toMatchObject([{ weekdays: [2, 4], duration: 900 }]);
+  expect(timesOf(world, String(world.currentDeviceId), course)).toMatchObject([
+    { weekdays: [2, 4], startTime, duration: 900 },
+  ]);
 });
 
 test('a family that has nothing yet finds its first course on the start page', async () => {
@@ -173,20 +187,20 @@ const promiseMore = ({ server }: Simulator): void => {
     JSON.parse(JSON.stringify(await request(...asked)).replace(/"(count|total)":\d+/g, '"$1":999'));
 };
 
-const LONG_LISTS: [page: string, row: string, steps?: string[], scenario?: Scenario][] = [
-  ['EdifyHistory', '古诗三十首'],
+const LONG_LISTS: [page: string, text: string, steps?: string[], scenario?: Scenario][] = [
+  ['EdifyHistory', '已完成5/23'],
   ['EdifyBestAlbum', '自然拼读：短元音'],
   ['EdifyAlbumDetailNew', `${SCIENCE} 第2集`, ['音频']],
   ['EdifyCollectionAlbum', '唐诗三十首'],
-  ['EdifyCollectionAlbumDetail', `${SCIENCE} 第2集`],
+  ['EdifyCollectionAlbumDetail', '24首 播放1.9万'],
   ['EdifyAddList', '古诗陪伴计划', [], 'old-device'],
   ['EdifyAlbumDetail', '自然拼读：短元音 第2集', [], 'old-device'],
 ];
 
-for (const [page, row, steps, scenario] of LONG_LISTS)
+for (const [page, text, steps, scenario] of LONG_LISTS)
   test(`${page} goes on behind its first rows`, async () => {
     const { server } = await walk(page, steps, { scenario, prepare: promiseMore });
-    await settle(() => fireEvent(screen.getByText(row), 'endReached'));
+    await settle(() => fireEvent(screen.getByText(text), 'endReached'));
     expect(Number(server.requests.at(-1)?.query.offset)).toBeGreaterThan(0);
   });
 

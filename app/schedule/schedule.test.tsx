@@ -6,7 +6,7 @@ import { coursesOf, setStatus } from '~simulator/areas/edify/courses';
 import { planOf, removeSchedule, scheduleOfDay } from '~simulator/areas/schedule/schedules';
 import { changeAlarm, removeAlarm } from '~simulator/areas/settings/alarms/alarms';
 import type { Simulator } from '~simulator/createSimulator';
-import { search, testErrands, turn, type } from '~simulator/testing/errands';
+import { move, readScreen, search, testErrands, turn, type } from '~simulator/testing/errands';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { currentDevice } from '~simulator/world/World';
@@ -40,6 +40,7 @@ testErrands([
   ['ScheduleType', ['应用', '去看看'], { opens: 'DeviceAppManage' }],
   ['ScheduleType', ['复读', '搜索', search('搜索', '早安'), '英文儿歌：早安歌'], { shows: '专辑 英文儿歌：早安歌' }],
   ['ScheduleAlbumSearchList', ['取消'], { hides: '取消' }],
+  ['ScheduleCollectionList', [], { shows: '睡前故事 专辑数量：15 英文儿歌 专辑数量：8' }],
   [
     'ScheduleCollectionList',
     ['英文儿歌', '英文儿歌·第1辑'],
@@ -60,17 +61,27 @@ testErrands([
     { params: { weekday: 4 } },
   ],
 
+  [
+    'SchedulePlanList',
+    [],
+    { shows: '08:00 森林里的小故事 备注：上学路上听 重复：周一至周五' },
+    { params: { weekday: 4 } },
+  ],
   ['SchedulePlanList', ['返回'], { hides: '日程表' }],
 
   // What follows a finished course.
   ['SchedulePlanList', ['17:30 古诗三十首', '查看详情'], { shows: '课程名称 古诗三十首' }, OF_TUESDAY],
   ['SchedulePlanList', ['17:30 古诗三十首', '结束熏陶'], { shows: '16:30', hides: '17:30' }, OF_TUESDAY],
 
-  ['ScheduleAlarm', [turn('09:00')], { sends: { uid: 602, enabled: false }, toasts: ['已关闭'] }],
   [
     'ScheduleAlarm',
-    ['09:00', '标签', type('输入标签', '晚点起'), '确定', '铃声', '刺猬先生搬家', ...STAY, '确定'],
-    { sends: { uid: 602, hour: 9, track: { name: '刺猬先生搬家' } }, shows: '周末 晚点起' },
+    [turn('09:00')],
+    { sends: { uid: 602, enabled: false }, toasts: ['已关闭'], shows: '07:05 周一至周五 ✓ 09:00 周末 18:30' },
+  ],
+  [
+    'ScheduleAlarm',
+    ['09:00', move('时'), '标签', type('输入标签', '晚点起'), '确定', '铃声', '刺猬先生搬家', ...STAY, '确定'],
+    { sends: { uid: 602, hour: 10, track: { name: '刺猬先生搬家' } }, shows: '10:00 周末 晚点起' },
   ],
   [
     'ScheduleAlarm',
@@ -299,7 +310,9 @@ test('what another parent has changed of a schedule stays when its note is chang
 
 test('who only looks at a note keeps it', async () => {
   const simulator = await openScreen('SchedulePlanList', { weekday: 4 });
-  for (const button of ['08:00 森林里的小故事', '备注', '确定', '完成']) await tap(button);
+  for (const button of ['08:00 森林里的小故事', '备注', '确定']) await tap(button);
+  expect(readScreen()).toContain('备注 上学路上听');
+  await tap('完成');
   expect(planned(simulator, 8104)?.label).toBe('上学路上听');
 });
 
@@ -345,7 +358,8 @@ test('a time that another parent has moved isn’t there twice when it is moved 
 test('who makes one of several times a single one is asked whether the others go', async () => {
   const simulator = await openScreen('SchedulePlanList', { weekday: 4 });
   for (const button of ['08:00 森林里的小故事', '08:00', '单次', '确定', '取消']) await tap(button);
-  expect([planned(simulator, 8104)!.weeks?.length, screen.queryByText('时间日期')]).toEqual([2, expect.anything()]);
+  expect(planned(simulator, 8104)!.weeks).toHaveLength(2);
+  expect(readScreen()).toContain('开始时间 08:00 周期设置 ✓ 单次');
   for (const button of ['确定', '确定', '完成']) await tap(button);
   expect(planned(simulator, 8104)).toMatchObject({ hour: 8, daysOfWeek: [0] });
 });

@@ -3,7 +3,7 @@ import { pairingPaths } from '@/domain/bluetooth/pairingPaths';
 import { DApplication } from '@/framework';
 import { tellPages } from '@/framework/loading/pageNews';
 import type { Simulator } from '~simulator/createSimulator';
-import { testErrands } from '~simulator/testing/errands';
+import { readScreen, testErrands } from '~simulator/testing/errands';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { createMember, FATHER, signIn } from '~simulator/world/families';
@@ -26,6 +26,7 @@ const typeInto = (label: string, text: string) =>
 testErrands([
   ['AccountFamilyApply', ['联系客服'], { opens: 'QiYuService' }],
   ['AccountFamilyApply', ['跳过'], { hides: '加入家庭' }],
+  ['AccountFamilyInvite', [], { shows: '糖糖 一台Velko可以由全家人控制' }],
   ['AccountFamilyInvite', ['关闭'], { hides: '微信' }],
   ['AccountFamilyMemberInfo', ['返回'], { hides: '外婆' }],
   ['AccountFamilyJoin', ['奶奶', '申请加入'], { sends: { isWho: '奶奶' } }, { scenario: 'second-parent' }],
@@ -72,6 +73,7 @@ describe('a member', () => {
     // As a jump of that page to the same route would have done.
     below.addCallbackListener('AccountEditContentController', 'callback', renamedFamily);
     await tap('称呼');
+    expect(readScreen()).toContain('外婆 取消 修改称呼');
     await typeInto('填写称呼', '');
     await tap('完成');
     expect(simulator.phone.toasts).toEqual(['内容不能为空']);

@@ -30,10 +30,15 @@ const pressNth = (text: string, index: number) => settle(() => fireEvent.press(s
 
 testErrands([
   ['AccountMineFamily', [press('邀请家人加入', 2), '微信'], { shows: '外婆家庭邀请函' }],
-  ['AccountMineFamily', ['拒绝'], { sends: { isAgree: false }, hides: '拒绝' }, { scenario: 'join-request' }],
+  [
+    'AccountMineFamily',
+    ['拒绝'],
+    { sends: { isAgree: false }, shows: '外婆 ( 管理员 ) 糖糖妈妈 ( 我 ) 爸爸', hides: '拒绝' },
+    { scenario: 'join-request' },
+  ],
   ['AccountMineFamily', ['新建宝宝账号'], { shows: '创建新宝宝' }, { scenario: 'no-baby' }],
 
-  ['AccountFamilyMemberList', ['外婆'], { shows: '138****1003' }],
+  ['AccountFamilyMemberList', ['外婆'], { shows: '用户昵称 外婆 手机号码 138****1003' }],
   ['AccountFamilyMemberList', ['邀请家人加入', '微信'], { shows: '糖糖家庭邀请函' }],
   ['AccountFamilyMemberList', ['更多', '修改家庭名称', type('填写家庭名称', '甜甜'), '完成'], { shows: '甜甜的家庭' }],
   ['AccountFamilyMemberList', ['更多', '解除家庭绑定', '确定'], { to: 'families/501', toasts: ['解除成功'] }],

@@ -24,6 +24,7 @@ testErrands([
     ['专辑', '英文儿歌100首：从摇篮曲到动作歌，跟着节奏学会第一批单词'],
     { opens: ['AlbumDetail', { uid: 4102 }] },
   ],
+  ['AccountMineNfc', ['专辑'], { shows: '声音：48 3206 12.8万 ID:0001200458' }],
   ['AccountMineNfc', ['打卡', '每天一首古诗'], { opens: ['GroupCourseDetail', { uid: '5201' }] }],
 ]);
 

@@ -37,6 +37,7 @@ testErrands([
   ],
   ['DisableTime', ['立即禁用', move('第1列', 2), '确定'], { shows: '禁用3小时' }],
   ['AccountFunctionManagement', ['搜索功能'], { sends: { enableSearch: false } }],
+  ['AccountParentsSleepMode', ['睡眠待机', '睡眠关机'], { sends: { sleepProtect: true, standByProtect: false } }],
   ['AccountParentsSleepMode', [pick('自动开机时间', 1, '设置自动开机时间')], { sends: { startTime: 8 * 3600 } }],
 ]);
 

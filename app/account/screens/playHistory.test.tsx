@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { tellPages } from '@/framework/loading/pageNews';
 import type { Simulator } from '~simulator/createSimulator';
-import { testErrands } from '~simulator/testing/errands';
+import { readScreen, testErrands } from '~simulator/testing/errands';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { type Play, tracks } from '~simulator/world/plays';
 import { accountPaths } from '../api/accountPaths';
@@ -35,9 +35,10 @@ testErrands([
 ]);
 
 test('a track is played on the phone, or goes on where it stopped on the device', async () => {
-  const simulator = await openScreen('DevicePlayHistory', {}, withPlays(play(0, middleOfMonth, 0.4)));
+  const simulator = await openScreen('DevicePlayHistory', {}, withPlays(play(0, middleOfMonth, 0.4), play(4)));
   const { uid, name, duration } = tracks[0]!;
   const pushes = pushesOf(simulator);
+  expect(readScreen()).toContain('5 分钟 本月播放时长 2 遍 本月播放总遍数');
   expect(isShown('播放40%｜播放1遍｜听故事')).toBe(true);
   await tap(`推送 ${name}`);
   await tap('推送设备');

@@ -3,6 +3,7 @@ import { openScreen, tap } from '~simulator/testing/openScreen';
 
 test('a followed broadcaster opens in the host', async () => {
   const { phone } = await openScreen('AccountKOCList', { title: '关注' });
+  expect(screen.getByText('英文儿歌与自然拼读')).toBeOnTheScreen();
   await tap('老虎爷爷');
   const params = { uid: 7002, isChannel: true };
   expect(phone.getScreen().layers.at(-1)).toMatchObject({ code: 'BroadcasterDetail', params });

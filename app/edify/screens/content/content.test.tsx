@@ -46,8 +46,9 @@ testErrands([
     { scenario: 'writes-refused' },
   ],
   ['EdifyVoiceManager', ['添加内容', '我的云盘'], { shows: '云盘文件夹' }],
+  ['EdifyMyCollection', [], { shows: '全部收藏夹(5) 睡前故事 15个专辑 英文儿歌 8个专辑' }],
   ['EdifyMyCollection', ['英文儿歌'], { opens: ['AlbumSheetDetailHome', { uid: 72, isFromSchedule: true }] }],
-  ['EdifyCollectionAlbum', ['唐诗三十首'], { shows: '全部音频（6）' }],
+  ['EdifyCollectionAlbum', ['唐诗三十首'], { shows: '唐诗三十首 小鹿姐姐 6首 播放3.7万' }],
   [
     'EdifyCollectionAlbumDetail',
     [`${SCIENCE} 第2集`, `${SCIENCE} 第4集`, '添加内容', '确定', '从头熏陶'],

@@ -53,7 +53,7 @@ testErrands([
   [
     'EdifyAddSchedule',
     ['确定'],
-    { toasts: ['服务器正在维护，暂时不能修改'], shows: '课程计划' },
+    { toasts: ['服务器正在维护，暂时不能修改'], shows: '自然拼读：长元音 每周3节课' },
     { scenario: 'writes-refused' },
   ],
   [

@@ -35,9 +35,11 @@ testErrands([
 
   ['EdifyAddList', ['故事'], { shows: '睡前故事一百夜', hides: '古诗陪伴计划' }, OLD],
   ['EdifyAddList', ['古诗陪伴计划'], { opens: ['EdifyCourseDetail', { uid: 29 }] }, OLD],
+  ['EdifyAddList', ['专辑'], { shows: '自然拼读：短元音 每天听一点 天数:18 音频数:24' }, OLD],
   ['EdifyAddList', ['专辑', '自然拼读：短元音'], { opens: ['EdifyPlanDetail', { uid: 4511 }] }, OLD],
   ['EdifyAddList', ['我的收藏', '唐诗三十首'], { opens: ['AlbumDetail', { uid: '4103' }] }, OLD],
   ['EdifyPackageList', ['古诗陪伴计划'], { opens: ['EdifyCourseDetail', { uid: 29 }] }, OLD],
+  ['EdifyCourseDetail', ['音频', SUMMER, AUTUMN], { shows: `${AUTUMN} 9首 预计课程天数38天` }, OLD],
   ['EdifyCourseDetail', ['音频', SUMMER, AUTUMN, `${AUTUMN} 第2集`], { shows: `播放 ${AUTUMN} 第2集` }, OLD],
 
   [
@@ -55,8 +57,18 @@ testErrands([
     { sends: { newPlayPlan: [{}, { uid: 4513, cycle: 5 }] } },
     OLD,
   ],
-  ['EdifyAddPlan', [press('调整', 2), '更多', '删除该专辑', '确定'], { shows: '预计熏陶天数 47', hides: '恐龙' }, OLD],
-  ['EdifyAddPlan', [press('调整'), TAKEN, press('删除', 2)], { shows: '周一 07:30', hides: '周三 07:30' }, OLD],
+  [
+    'EdifyAddPlan',
+    [press('调整', 2), '更多', '删除该专辑', '确定'],
+    { shows: '每周3节课 调整 确定', hides: '56 天' },
+    OLD,
+  ],
+  [
+    'EdifyAddPlan',
+    [press('调整'), TAKEN, press('删除', 2)],
+    { shows: '自然拼读：短元音 周一 07:30 - 08:00', hides: '周三' },
+    OLD,
+  ],
   // Nothing is in the way any longer.
   ['EdifyAddPlan', [press('调整'), TAKEN, '删除全部', '确定', TAKEN], { opens: 'EdifyTimeAndDateHome' }, OLD],
   ['EdifyAdjustPlan', ['添加时间'], { opens: 'EdifyTimeAndDateHome' }, OLD],
@@ -73,7 +85,12 @@ testErrands([
   ],
 
   ['EdifyLesson', ['试听'], { shows: '播放 自然拼读：短元音' }, OF_TUESDAY],
-  ['EdifyLesson', [pick('每次新学音频数', 1, '每次最多新学音频数')], { sends: { learnNewCnt: 4 } }, OF_TUESDAY],
+  [
+    'EdifyLesson',
+    [pick('每次新学音频数', 1, '每次最多新学音频数')],
+    { sends: { learnNewCnt: 4 }, shows: '07:30 预计播放30分钟' },
+    OF_TUESDAY,
+  ],
   ['EdifyLesson', [...AN_HOUR_LATER, '调整这一天', '查看课程详情'], { shows: '周二 08:30-09:00' }, OF_TUESDAY],
   ['EdifyLesson', [...AN_HOUR_LATER, '调整所有', '查看课程详情'], { shows: '周一至周五 08:30-09:00' }, OF_TUESDAY],
 

@@ -41,7 +41,11 @@ const pickHours = async (start: number, end = start): Promise<void> => {
 
 testErrands([
   ['EdifyLessonNew', ['每周新课时间', '周二', '周四', '确定'], { sends: { newLearningWeekdays: [2, 4, 6, 7, 1] } }],
-  ['EdifyLessonNew', [pick('每次新学音频数', 1, '每次最多新学音频数')], { sends: { newLearningNum: 4 } }],
+  [
+    'EdifyLessonNew',
+    [pick('每次新学音频数', 1, '每次最多新学音频数')],
+    { sends: { newLearningNum: 4 }, shows: '每次新学音频数 4 每日进度调整 第6天' },
+  ],
   ['EdifyLessonNew', [pick('片头片尾', -1, '设置片头片尾')], { sends: { skipHeadAndTail: true } }],
   ['EdifyLessonNew', [pick('倍速', 1, '设置专辑播放倍数')], { sends: { speedTimes: 1.1 } }],
   ['EdifyLessonNew', ['每日进度调整', '第3天', '保存'], { sends: { resetLearnDays: 2 } }],
