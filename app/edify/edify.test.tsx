@@ -6,7 +6,7 @@ import { tellPages } from '@/framework/loading/pageNews';
 import { tracksOf } from '~simulator/areas/content/catalogue';
 import { addCourse, coursesOf, endCourse, setStatus, setTimes, timesOf } from '~simulator/areas/edify/courses';
 import type { Simulator } from '~simulator/createSimulator';
-import { readScreen, testErrands, walk } from '~simulator/testing/errands';
+import { CLOSED, readScreen, testErrands, walk } from '~simulator/testing/errands';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
@@ -57,7 +57,7 @@ testErrands([
   ],
   ['EdifyCourseDetailNew', [], { shows: '优惠价：680Vel币 原价：980Vel币' }, { params: { uid: 30 } }],
   ['EdifyCourseDetailNew', ['开通会员'], { opens: 'VIPContentArea' }, { params: { uid: 30 } }],
-  ['EdifyCourseDetailNew', ['评价', '4星'], { opens: ['MakeComment', { uid: '29' }], shows: '8分' }],
+  ['EdifyCourseDetailNew', ['评价', '4星'], { opens: ['MakeComment', { uid: 29 }], shows: '8分' }],
 
   [
     'EdifyAlbumDetailNew',
@@ -69,7 +69,7 @@ testErrands([
   ['EdifyAlbumDetailNew', ON_MONDAY, { sends: { schedules: [{ startTime: '16:30' }, { weekdays: [2] }] } }, JOINED],
   ['EdifyAlbumDetailNew', ['排期', '进度调整', '第3天', ...STAY, '保存'], { sends: { resetLearnDays: 2 } }, JOINED],
   ['EdifyAlbumDetailNew', ['从熏听中删除', '确定'], { to: 'scheduleAlarm/8102/delete' }, JOINED],
-  ['EdifyAlbumDetailNew', ['评论', '4星'], { opens: ['MakeComment', { uid: '4505' }], shows: '8分' }],
+  ['EdifyAlbumDetailNew', ['评论', '4星'], { opens: ['MakeComment', { uid: 4505 }], shows: '8分' }],
   ['EdifyAlbumDetailNew', [`${SCIENCE} 难度`], { opens: 'CommonResourceLevelDetail' }],
   [
     'EdifyAlbumDetailNew',
@@ -87,7 +87,7 @@ testErrands([
   ['EdifyCoursePlanDetail', ['第8天 新学3音频复习12音频'], { shows: '新学内容 自然拼读：短元音 第22集' }],
   ['EdifyPlanCourseDay', [], { shows: '1 次重复 复习内容 自然拼读：短元音 第4集' }],
 
-  ['EdifyCourseDetailNew', ['返回'], { hides: '古诗陪伴计划' }],
+  ['EdifyCourseDetailNew', ['返回'], { opens: CLOSED }],
   ['EdifyAddTime', ['周课表'], { opens: 'EdifyTableNew' }],
 ]);
 

@@ -6,7 +6,7 @@ import { coursesOf, setStatus } from '~simulator/areas/edify/courses';
 import { planOf, removeSchedule, scheduleOfDay } from '~simulator/areas/schedule/schedules';
 import { changeAlarm, removeAlarm } from '~simulator/areas/settings/alarms/alarms';
 import type { Simulator } from '~simulator/createSimulator';
-import { move, readScreen, search, testErrands, turn, type } from '~simulator/testing/errands';
+import { CLOSED, move, readScreen, search, testErrands, turn, type } from '~simulator/testing/errands';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { currentDevice } from '~simulator/world/World';
@@ -39,7 +39,7 @@ testErrands([
   ['ScheduleType', ['我收藏的', '专辑', '唐诗三十首'], { shows: '专辑 唐诗三十首' }],
   ['ScheduleType', ['应用', '去看看'], { opens: 'DeviceAppManage' }],
   ['ScheduleType', ['复读', '搜索', search('搜索', '早安'), '英文儿歌：早安歌'], { shows: '专辑 英文儿歌：早安歌' }],
-  ['ScheduleAlbumSearchList', ['取消'], { hides: '取消' }],
+  ['ScheduleAlbumSearchList', ['取消'], { opens: CLOSED }],
   ['ScheduleCollectionList', [], { shows: '睡前故事 专辑数量：15 英文儿歌 专辑数量：8' }],
   [
     'ScheduleCollectionList',
@@ -67,7 +67,7 @@ testErrands([
     { shows: '08:00 森林里的小故事 备注：上学路上听 重复：周一至周五' },
     { params: { weekday: 4 } },
   ],
-  ['SchedulePlanList', ['返回'], { hides: '日程表' }],
+  ['SchedulePlanList', ['返回'], { opens: CLOSED }],
 
   // What follows a finished course.
   ['SchedulePlanList', ['17:30 古诗三十首', '查看详情'], { shows: '课程名称 古诗三十首' }, OF_TUESDAY],

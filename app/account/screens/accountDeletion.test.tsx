@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
 import { SMS_CODE } from '~simulator/areas/account/cancellation';
-import { later, testErrands } from '~simulator/testing/errands';
+import { CLOSED, later, testErrands } from '~simulator/testing/errands';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 
 const NO_ANSWER = '网络超时，请检查网络环境';
@@ -10,7 +10,7 @@ const wait = (seconds: number) => act(async () => jest.advanceTimersByTime(secon
 const typeCode = (code: string) =>
   settle(() => fireEvent.changeText(screen.getByLabelText('验证码', { includeHiddenElements: true }), code));
 
-testErrands([['AccountCancellation', [later(31_000), '我再想想'], { sends: null, hides: '注销账号' }]]);
+testErrands([['AccountCancellation', [later(31_000), '我再想想'], { sends: null, opens: CLOSED }]]);
 
 test('the notice has to be read for thirty seconds, with the app in front', async () => {
   const watched = jest.spyOn(AppState, 'addEventListener');

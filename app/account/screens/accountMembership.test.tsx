@@ -3,7 +3,7 @@ import { pairingPaths } from '@/domain/bluetooth/pairingPaths';
 import { DApplication } from '@/framework';
 import { tellPages } from '@/framework/loading/pageNews';
 import type { Simulator } from '~simulator/createSimulator';
-import { readScreen, testErrands } from '~simulator/testing/errands';
+import { CLOSED, readScreen, testErrands } from '~simulator/testing/errands';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { createMember, FATHER, signIn } from '~simulator/world/families';
@@ -25,10 +25,10 @@ const typeInto = (label: string, text: string) =>
 
 testErrands([
   ['AccountFamilyApply', ['联系客服'], { opens: 'QiYuService' }],
-  ['AccountFamilyApply', ['跳过'], { hides: '加入家庭' }],
+  ['AccountFamilyApply', ['跳过'], { opens: CLOSED }],
   ['AccountFamilyInvite', [], { shows: '糖糖 一台Velko可以由全家人控制' }],
-  ['AccountFamilyInvite', ['关闭'], { hides: '微信' }],
-  ['AccountFamilyMemberInfo', ['返回'], { hides: '外婆' }],
+  ['AccountFamilyInvite', ['关闭'], { opens: CLOSED }],
+  ['AccountFamilyMemberInfo', ['返回'], { opens: CLOSED }],
   ['AccountFamilyJoin', ['奶奶', '申请加入'], { sends: { isWho: '奶奶' } }, { scenario: 'second-parent' }],
 ]);
 

@@ -25,7 +25,7 @@ testErrands([
     { opens: ['AlbumDetail', { uid: 4102 }] },
   ],
   ['AccountMineNfc', ['专辑'], { shows: '声音：48 3206 12.8万 ID:0001200458' }],
-  ['AccountMineNfc', ['打卡', '每天一首古诗'], { opens: ['GroupCourseDetail', { uid: '5201' }] }],
+  ['AccountMineNfc', ['打卡', '每天一首古诗'], { opens: ['GroupCourseDetail', { uid: 5201 }] }],
 ]);
 
 async function pressLong(text: string): Promise<void> {

@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { Simulator } from '~simulator/createSimulator';
-import { press, testErrands } from '~simulator/testing/errands';
+import { CLOSED, press, testErrands } from '~simulator/testing/errands';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { accountPaths } from '../../api/accountPaths';
@@ -16,7 +16,7 @@ async function reachEnd(): Promise<void> {
 }
 
 testErrands([
-  ['AccountMyAward', ['返回'], { hides: '奖品' }],
+  ['AccountMyAward', ['返回'], { opens: CLOSED }],
   ['AccountMyAward', ['修改地址'], { opens: ['AppActiveH5Home', { title: '收货地址' }] }],
   [
     'AccountMyAward',

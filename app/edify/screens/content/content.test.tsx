@@ -58,7 +58,7 @@ testErrands([
   [
     'EdifyCollectionAlbumDetail',
     [`${SCIENCE} 第2集`],
-    { opens: ['RecordNotePlayer', { uid: '4505001' }] },
+    { opens: ['RecordNotePlayer', { uid: 4505001 }] },
     { params: { action: 'ADD_ECHO' } },
   ],
   [

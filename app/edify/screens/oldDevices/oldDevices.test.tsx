@@ -4,7 +4,7 @@ import { toCellStart } from '@/domain/weekPlan/cellRules';
 import { tellPages } from '@/framework/loading/pageNews';
 import { clockOf, nameOf, timetableOf } from '~simulator/areas/edify/timetable';
 import type { Simulator } from '~simulator/createSimulator';
-import { move, pick, press, testErrands, walk } from '~simulator/testing/errands';
+import { CLOSED, move, pick, press, testErrands, walk } from '~simulator/testing/errands';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
@@ -31,7 +31,7 @@ testErrands([
   ['EdifyHistory', ['睡前故事：小熊的晚安'], { opens: ['AlbumDetail', { uid: 4517 }] }, OLD],
   ['EdifyTable', ['19:00 睡前故事：小熊的晚安'], { opens: ['EdifyPlanDetail', { deviceEdifyId: 62 }] }, OLD],
 
-  ['EdifyTable', ['返回'], { hides: '睡前故事' }, OLD],
+  ['EdifyTable', ['返回'], { opens: CLOSED }, OLD],
 
   ['EdifyAddList', ['故事'], { shows: '睡前故事一百夜', hides: '古诗陪伴计划' }, OLD],
   ['EdifyAddList', ['古诗陪伴计划'], { opens: ['EdifyCourseDetail', { uid: 29 }] }, OLD],
@@ -75,7 +75,7 @@ testErrands([
   ['EdifyConflict', ['修改时间'], { opens: 'EdifyTimeAndDateHome' }, OLD],
 
   ['EdifyPlanList', ['周课表'], { opens: 'EdifyTable' }, OLD],
-  ['EdifyPlanList', ['返回'], { hides: '熏陶课表' }, OLD],
+  ['EdifyPlanList', ['返回'], { opens: CLOSED }, OLD],
   ['EdifyPlanList', ['周六', '自然拼读：字母的声音', '继续熏陶'], { shows: '10:00 自然拼读：字母的声音 已学0天' }, OLD],
   [
     'EdifyPlanList',
