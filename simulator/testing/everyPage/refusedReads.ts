@@ -7,6 +7,10 @@ const REFUSAL = { ...refuse(1403, REASON), ...oldRefuse(1403, REASON) };
 /** Other platforms refuse with codes of their own. */
 const OF_OTHERS = /^rest\//;
 
+const LOAD_AGAIN = /重新加载|重试|加载失败/;
+/** A page may load in parts, each with a button of its own. */
+const MOST_PARTS = 3;
+
 const pathOf = (url: string): string => url.replace(/^https?:\/\/[^/]*\/|\?.*/g, '');
 
 /** Opens the page while the server refuses these, or everything. Answers what it offers without a word of the reason. */
@@ -19,10 +23,10 @@ async function findSilent(visitor: Visitor, refused: (path: string) => boolean):
   await visitor.open();
   const { texts, simulator } = visitor;
   const isTold = [...texts, ...simulator.phone.toasts].some((text) => text.includes(REASON));
-  return isTold ? undefined : texts.find((text) => /重新加载|重试|加载失败/.test(text));
+  return isTold ? undefined : texts.find((text) => LOAD_AGAIN.test(text));
 }
 
-/** The server refuses to show something, and says why: so does the page, wherever it offers to load again. */
+/** The server refuses to show something, and says why: so does the page, wherever it offers to load again, and then it does. */
 export async function refuseReads(visitor: Visitor): Promise<string[]> {
   const paths = new Set<string>();
   await findSilent(visitor, (path) => !paths.add(path));
@@ -31,6 +35,12 @@ export async function refuseReads(visitor: Visitor): Promise<string[]> {
     const offer = await findSilent(visitor, (asked) => asked === path);
     if (offer) problems.push(`without ${path}: ${offer}`);
   }
-  const offer = await findSilent(visitor, () => true);
-  return offer ? [...problems, `without anything: ${offer}`] : problems;
+  let isRefused = true;
+  const offer = await findSilent(visitor, () => isRefused);
+  if (offer) problems.push(`without anything: ${offer}`);
+  isRefused = false;
+  const findButton = () => visitor.buttons.find(({ name }) => LOAD_AGAIN.test(name))?.name;
+  for (let part = 0; part < MOST_PARTS && findButton(); part++) await visitor.press(findButton()!);
+  if (findButton()) problems.push(`${findButton()}: it loads nothing`);
+  return problems;
 }
