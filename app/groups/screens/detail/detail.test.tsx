@@ -48,19 +48,19 @@ testErrands([
   ['GroupCourseDetail', ['加入熏陶'], { opens: ['EdifyTimeAndDateHome', { album: { uid: 4510 } }] }, CAMP],
 
   ['GroupCourseDetail', ['国学：唐诗里的夏天 第24集'], { opens: ['PlayerCenter', { index: 1 }] }],
-  ['GroupCourseDetail', [press('今天的绘本', 2)], { opens: ['CartoonbookDetail', { uid: '7105' }] }],
+  ['GroupCourseDetail', [press('今天的绘本', 2)], { opens: ['CartoonbookDetail', { uid: 7105 }] }],
   ['GroupCourseDetail', ['排行榜'], { shows: '21 糖糖 已打卡12天' }],
   ['GroupCourseDetail', ['分享'], { shows: '累计打卡 12 天 完成 57 %' }],
   ['GroupCourseDetail', ['更多', '查看攻略'], { opens: ['AppActiveH5Home', { title: '打卡攻略' }] }],
   ['GroupCourseDetail', ['一键熏陶'], { opens: 'EdifyTimeAndDateHome' }, { params: { uid: GOOD_NIGHT } }],
 
   ['GroupPromoteDetail', [], { shows: '未完成 去完成 和宝宝聊聊今天的书' }],
-  ['GroupPromoteDetail', [press('去完成', 2)], { opens: ['CartoonbookDetail', { uid: '7105' }] }],
+  ['GroupPromoteDetail', [press('去完成', 2)], { opens: ['CartoonbookDetail', { uid: 7105 }] }],
   ['GroupPromoteDetail', ['恭喜宝宝，有1个奖励可以领取，快去看看吧'], { shows: '完成进度 3/8' }],
   ['GroupPromoteDetail', ['领取'], { to: 'activities/5401/awards/540100/claim', shows: '2天 已领取' }],
 
   ['GroupDayDetail', ['查看详情'], { opens: 'CoinHome' }, { prepare: showPicture }],
-  ['GroupDayDetail', ['配套资源2'], { opens: ['CartoonbookDetail', { uid: '7101' }] }],
+  ['GroupDayDetail', ['配套资源2'], { opens: ['CartoonbookDetail', { uid: 7101 }] }],
   ['GroupDayDetail', ['以后再说', '熏陶', '配套资源2'], { opens: 'CartoonbookDetail' }, { prepare: joinMonth }],
   ['GroupRankNew', [], { shows: '糖糖 已打卡0天' }, { params: { groupType: 'daily', mUid: 5560 }, prepare: joinMonth }],
   ['GroupDayDetail', ['课程调整 查看调整'], { shows: '✓ 60月' }],
