@@ -6,7 +6,9 @@ import { coursesOf, setStatus } from '~simulator/areas/edify/courses';
 import { planOf, removeSchedule, scheduleOfDay } from '~simulator/areas/schedule/schedules';
 import { changeAlarm, removeAlarm } from '~simulator/areas/settings/alarms/alarms';
 import type { Simulator } from '~simulator/createSimulator';
-import { CLOSED, move, readScreen, search, testErrands, turn, type } from '~simulator/testing/errands';
+import { pageOf } from '~simulator/server/answers';
+import { answer } from '~simulator/server/Refusal';
+import { CLOSED, move, readScreen, search, testErrands, turn, type, walk } from '~simulator/testing/errands';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { currentDevice } from '~simulator/world/World';
@@ -38,6 +40,8 @@ testErrands([
   ],
   ['ScheduleType', ['我收藏的', '专辑', '唐诗三十首'], { shows: '专辑 唐诗三十首' }],
   ['ScheduleType', ['应用', '去看看'], { opens: 'DeviceAppManage' }],
+  ['ScheduleType', ['绘本'], { opens: ['BookrackSeriesHome', { isAddSchedule: true }] }],
+  ['ScheduleType', ['打卡课程'], { opens: ['GroupList', { isAddSchedule: true }] }],
   ['ScheduleType', ['复读', '搜索', search('搜索', '早安'), '英文儿歌：早安歌'], { shows: '专辑 英文儿歌：早安歌' }],
   ['ScheduleAlbumSearchList', ['取消'], { opens: CLOSED }],
   ['ScheduleCollectionList', [], { shows: '睡前故事 专辑数量：15 英文儿歌 专辑数量：8' }],
@@ -52,7 +56,12 @@ testErrands([
     { shows: '专辑 自然拼读：短元音' },
     { params: { type: 'reread' } },
   ],
-  ['ScheduleDetails', ['打卡课程'], { opens: 'GroupList' }, { params: { type: '打卡课程' } }],
+  [
+    'ScheduleDetails',
+    ['打卡课程'],
+    { opens: ['GroupList', { isAddSchedule: true }] },
+    { params: { type: '打卡课程' } },
+  ],
   ['ScheduleDetails', ['提醒铃声', '刺猬先生搬家'], { shows: '提醒铃声 刺猬先生搬家' }],
   [
     'SchedulePlanList',
@@ -95,6 +104,24 @@ testErrands([
     { sends: { daysOfWeek: [3, 6] }, shows: '周二 周五' },
   ],
 ]);
+
+const ALBUMS = Array.from({ length: 60 }, (_, index) => ({ uid: index + 1, name: `早安歌 ${index + 1}` }));
+
+test.each([
+  ['ScheduleAlbumList', schedulePaths.GET_COLLECTION_ALBUM_LIST],
+  ['ScheduleRepeatAlbumList', schedulePaths.GET_SCHEDULE_REPEAT_ALBUM_LIST],
+  ['ScheduleAlbumSearchList', schedulePaths.GET_SEARCH_REPEAT_ALBUM, search('搜索', '早安')],
+])('%s goes on behind its first rows', async (page, path, ...steps) => {
+  const prepare = ({ server }: Simulator) =>
+    void server.on(
+      'GET',
+      path,
+      answer(({ query }) => pageOf(ALBUMS, query)),
+    );
+  const { server } = await walk(page, steps, { prepare });
+  await settle(() => fireEvent(screen.getByText('早安歌 1'), 'endReached'));
+  expect(Number(server.requests.at(-1)?.query.offset)).toBeGreaterThan(0);
+});
 
 test('a favourite album is planned for two days, and one of them is taken out again', async () => {
   const { world, phone } = await openScreen('ScheduleDetails', { type: '我收藏的' });
