@@ -125,7 +125,8 @@ test('a family that has nothing yet finds its first course on the start page', a
 });
 
 test('courses whose joining nobody has confirmed are not in their own way, and join once', async () => {
-  const simulator = await openScreen('EdifyCourseDetailNew', { uid: 29 });
+  // The device has one of its two albums already.
+  const simulator = await openScreen('EdifyCourseDetailNew', { uid: 28 });
   const { world, phone, server } = simulator;
   const count = () => coursesOf(world, world.currentDeviceId).list.length;
   const before = count();
@@ -453,7 +454,7 @@ test('an album is shown before its article, and without a tab for one that is em
 
 test.each([
   ['the days of a course', 'EdifyAlbumDetailNew', { uid: 4505 }, '排期', '第1天'],
-  ['what an official course costs', 'EdifyCourseDetail', { uid: 29 }, '评价', '免费加入'],
+  ['what an official course costs', 'EdifyCourseDetail', { uid: 28 }, '评价', '免费加入'],
 ])('%s stay when they are read again without a network', async (_, routeName, params, tab, text) => {
   const { world } = await openScreen(routeName, params);
   await tap(tab);

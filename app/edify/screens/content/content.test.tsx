@@ -45,10 +45,24 @@ testErrands([
     { toasts: ['服务器正在维护，暂时不能修改'], shows: '全部音频（24）' },
     { scenario: 'writes-refused' },
   ],
-  ['EdifyVoiceManager', ['添加内容', '我的云盘'], { shows: '云盘文件夹' }],
+  [
+    'EdifyVoiceManager',
+    ['添加内容', '我的云盘'],
+    { shows: '云盘文件夹', opens: ['EdifyMyCollection', { courseId: 61 }] },
+  ],
   ['EdifyMyCollection', [], { shows: '全部收藏夹(5) 睡前故事 15个专辑 英文儿歌 8个专辑' }],
-  ['EdifyMyCollection', ['英文儿歌'], { opens: ['AlbumSheetDetailHome', { uid: 72, isFromSchedule: true }] }],
-  ['EdifyCollectionAlbum', ['唐诗三十首'], { shows: '唐诗三十首 小鹿姐姐 6首 播放3.7万' }],
+  [
+    'EdifyMyCollection',
+    ['英文儿歌'],
+    { opens: ['AlbumSheetDetailHome', { uid: 72, isFromSchedule: true, courseId: 61 }] },
+    { params: { courseId: 61 } },
+  ],
+  [
+    'EdifyCollectionAlbum',
+    ['唐诗三十首'],
+    { shows: '唐诗三十首 小鹿姐姐 6首 播放3.7万', opens: ['EdifyCollectionAlbumDetail', { sessionId: 8001 }] },
+    { params: { sessionId: 8001 } },
+  ],
   [
     'EdifyCollectionAlbumDetail',
     [`${SCIENCE} 第2集`, `${SCIENCE} 第4集`, '添加内容', '确定', '从头熏陶'],

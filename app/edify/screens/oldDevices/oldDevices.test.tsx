@@ -4,7 +4,7 @@ import { toCellStart } from '@/domain/weekPlan/cellRules';
 import { tellPages } from '@/framework/loading/pageNews';
 import { clockOf, nameOf, timetableOf } from '~simulator/areas/edify/timetable';
 import type { Simulator } from '~simulator/createSimulator';
-import { CLOSED, move, pick, press, testErrands, walk } from '~simulator/testing/errands';
+import { CLOSED, move, pick, press, readScreen, testErrands, walk } from '~simulator/testing/errands';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
@@ -120,6 +120,15 @@ test.each([
   jest.setSystemTime(new Date(2027, 0, 6, 10, 30));
   const { world } = await walk(page, [button], options);
   expect(world.plays[0]?.track.name).toBe(track);
+});
+
+test.each([
+  ['EdifyPlanList', { ...OLD, params: { jumpDay: 4 } }],
+  ['EdifyLessonNew', { params: { weekday: 5 } }],
+])('%s: a lesson of another day can’t be played now', async (page, options) => {
+  jest.setSystemTime(new Date(2027, 0, 6, 10, 30));
+  await walk(page, [], options);
+  expect(readScreen()).not.toContain('熏陶本节');
 });
 
 test('an official course takes the place of what it collides with, and of nothing else', async () => {
