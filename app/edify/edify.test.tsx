@@ -6,12 +6,11 @@ import { tellPages } from '@/framework/loading/pageNews';
 import { tracksOf } from '~simulator/areas/content/catalogue';
 import { addCourse, coursesOf, endCourse, setStatus, setTimes, timesOf } from '~simulator/areas/edify/courses';
 import type { Simulator } from '~simulator/createSimulator';
-import { CLOSED, readScreen, testErrands, walk } from '~simulator/testing/errands';
+import { CLOSED, readScreen, testErrands } from '~simulator/testing/errands';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
-import type { Scenario } from '~simulator/world/scenarios';
 import { edifyPaths } from './api/paths';
 
 const ALBUM = { sourceType: 'ALBUM', sourceId: 4524, resourceId: 4524, name: '音乐启蒙：四季的声音' };
@@ -180,30 +179,6 @@ test('a time is compared with those of the other courses, also when these could 
   expect(screen.getByText('当前选择时间段与熏陶课表有冲突，请修改')).toBeOnTheScreen();
   expect(server.writes).toBe(0);
 });
-
-/** Each answer says that there are more rows. */
-const promiseMore = ({ server }: Simulator): void => {
-  const request = server.request.bind(server);
-  server.request = async (...asked) =>
-    JSON.parse(JSON.stringify(await request(...asked)).replace(/"(count|total)":\d+/g, '"$1":999'));
-};
-
-const LONG_LISTS: [page: string, text: string, steps?: string[], scenario?: Scenario][] = [
-  ['EdifyHistory', '已完成5/23'],
-  ['EdifyBestAlbum', '自然拼读：短元音'],
-  ['EdifyAlbumDetailNew', `${SCIENCE} 第2集`, ['音频']],
-  ['EdifyCollectionAlbum', '唐诗三十首'],
-  ['EdifyCollectionAlbumDetail', '24首 播放1.9万'],
-  ['EdifyAddList', '古诗陪伴计划', [], 'old-device'],
-  ['EdifyAlbumDetail', '自然拼读：短元音 第2集', [], 'old-device'],
-];
-
-for (const [page, text, steps, scenario] of LONG_LISTS)
-  test(`${page} goes on behind its first rows`, async () => {
-    const { server } = await walk(page, steps, { scenario, prepare: promiseMore });
-    await settle(() => fireEvent(screen.getByText(text), 'endReached'));
-    expect(Number(server.requests.at(-1)?.query.offset)).toBeGreaterThan(0);
-  });
 
 const LESSON = { courseId: 61, alarmID: 8102, weekday: 2, time: '16:30', hour: 16, minutes: 30 };
 

@@ -33,7 +33,7 @@ interface Outcome {
   toasts?: string[];
 }
 
-interface ErrandOptions extends OpenOptions {
+export interface ErrandOptions extends OpenOptions {
   /** In place of the example parameters, or beside them. */
   params?: Record<string, unknown>;
 }

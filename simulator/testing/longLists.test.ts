@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { Simulator } from '../createSimulator';
-import { type Step, search, walk } from './errands';
+import { type ErrandOptions, type Step, search, walk } from './errands';
 import { settle } from './openScreen';
 
 /** The server has more rows than its first page. */
@@ -10,7 +10,7 @@ function countsMore({ server }: Simulator): void {
     JSON.parse(JSON.stringify(await request(...sent)).replace(/"(count|total)":\d+/g, '"$1":500')) as object;
 }
 
-test.each<[page: string, steps?: Step[], params?: Record<string, unknown>]>([
+test.each<[page: string, steps?: Step[], options?: ErrandOptions]>([
   ['AlbumTagListEdit'],
   ['ApplicationCenter'],
   ['BaiduSpaceCategory'],
@@ -27,13 +27,16 @@ test.each<[page: string, steps?: Step[], params?: Record<string, unknown>]>([
   ['BookSeriesList'],
   ['BookSeriesReal'],
   ['BookStudyStatistic'],
-  ['BookWishList', [], { isSelectBook: true }],
+  ['BookWishList', [], { params: { isSelectBook: true } }],
   ['CatagoryTags'],
   ['CouponHome'],
   ['ETClassify'],
   ['ETUnitList'],
+  ['EdifyAddList', [], { scenario: 'old-device' }],
   ['EdifyAlbumDetail'],
+  ['EdifyAlbumDetailNew', ['音频']],
   ['EdifyBestAlbum'],
+  ['EdifyCollectionAlbum'],
   ['EdifyCollectionAlbumDetail'],
   ['EdifyCourseList'],
   ['EdifyHistory'],
@@ -57,8 +60,8 @@ test.each<[page: string, steps?: Step[], params?: Record<string, unknown>]>([
   ['SelectWordList'],
   ['WordList'],
 ])('%s goes on after its first rows', async (...row) => {
-  const [page, steps, params] = row;
-  const { server } = await walk(page, steps, { params, prepare: countsMore });
+  const [page, steps, options] = row;
+  const { server } = await walk(page, steps, { ...options, prepare: countsMore });
   const asked = server.requests.map((request) => JSON.stringify(request));
   const [list] = screen.container.queryAll(({ props }) => props.onEndReached !== undefined);
   await settle(() => fireEvent(list!, 'endReached'));
