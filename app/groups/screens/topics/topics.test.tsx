@@ -130,11 +130,16 @@ test.each([
 });
 
 test('both sides of a vote come by pages; a page that is missing can be asked for again', async () => {
-  const { server } = await openScreen('GroupTopicSuper', VOTE, { scenario: 'next-page-fails' });
+  // Few have written for one of them.
+  const prepare = ({ world }: Simulator) => {
+    const topic = topicIn(world, VOTE);
+    topic.ideas = topic.ideas.filter(({ voteIndex }, index) => voteIndex === 0 || index < 10);
+  };
+  const { server } = await openScreen('GroupTopicSuper', VOTE, { scenario: 'next-page-fails', prepare });
   const countCards = () => screen.getAllByRole('button', { name: /点赞/ }).length;
-  expect(countCards()).toBe(20);
+  expect(countCards()).toBe(15);
   await tap('加载更多');
-  expect(countCards()).toBe(20);
+  expect(countCards()).toBe(15);
   expect(screen.queryByText('已经到底啦～')).toBeNull();
   server.requests.length = 0;
   await tap('加载失败，点击重试');
@@ -142,6 +147,7 @@ test('both sides of a vote come by pages; a page that is missing can be asked fo
     ['0', '10'],
     ['1', '10'],
   ]);
+  expect([countCards(), screen.queryByText('已经到底啦～')]).toEqual([17, expect.anything()]);
 });
 
 test('a long question shows its first lines until somebody wants to read all', async () => {

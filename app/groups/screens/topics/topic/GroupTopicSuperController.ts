@@ -111,7 +111,9 @@ export class GroupTopicSuperController extends BaseController<TopicParams, Group
     const sides = await Promise.all([0, 1].map((voteIndex) => read({ voteIndex })));
     return {
       rows: sides.flatMap((side, index) => IdeaEntity.entitysWithArray(side?.datas, { affirmative: index === 0 })),
-      total: sides.reduce((total, side) => total + (side?.count ?? Infinity), 0),
+      // A side without further ideas sends nothing, not even how many it has.
+      total: sides.reduce((total, side) => total + (side?.count ?? NaN), 0) || undefined,
+      isOver: sides.every((side) => !side?.datas?.length || offset + limit >= (side.count ?? Infinity)),
     };
   }
 
