@@ -48,8 +48,8 @@ test('a conversation goes on in both directions, and every dialog stands there o
     'POST',
     chatPaths.POST_AI_ROLE_DIALOGS,
     ({ body: { offset, limit, isInitialQuery } }) => {
-      const first = isInitialQuery ? 30 : offset;
-      const count = Math.max(0, Math.min(limit, 100 - first));
+      const first = isInitialQuery ? 70 : offset;
+      const count = Math.max(0, Math.min(limit, 140 - first));
       return ok({
         datas: Array.from({ length: count }, (_, index) => ({ cursor: first + index, messageType: 'TXT' })),
       });
@@ -60,13 +60,14 @@ test('a conversation goes on in both directions, and every dialog stands there o
   const cursors = () => view().state.chatItems.map(({ cursor }) => cursor);
   const go = (...directions: Direction[]) =>
     settle(() => directions.forEach((direction) => view().emit('onFlatListRefresh', direction)));
-  expect([cursors()[0], cursors().at(-1)]).toEqual([79, 30]);
+  expect([cursors()[0], cursors().at(-1)]).toEqual([119, 70]);
 
   await go('FORWARD', 'FORWARD', 'BACKWARD');
-  expect(cursors()).toEqual(Array.from({ length: 100 }, (_, index) => 99 - index));
+  await go('BACKWARD');
+  expect(cursors()).toEqual(Array.from({ length: 140 }, (_, index) => 139 - index));
   expect(view().state.hasMoreData).toBe(false);
   await go('FORWARD');
-  expect([cursors().length, phone.toasts]).toEqual([100, ['没有更多数据啦']]);
+  expect([cursors().length, phone.toasts]).toEqual([140, ['没有更多数据啦']]);
 });
 
 test('long texts of voices unfold, and one voice plays at a time', async () => {

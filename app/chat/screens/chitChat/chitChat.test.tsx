@@ -545,7 +545,8 @@ test('older messages come as the parent goes back, also without a network', asyn
   const goBack = () => settle(() => view().emit('onFlatListRefresh'));
   expect(count()).toBe(20);
   await goBack();
-  expect(count()).toBe(40);
+  await goBack();
+  expect(count()).toBe(45);
   await settle(() => topPage().dissmissViewController());
   world.isPhoneOnline = false;
   await reopen();

@@ -40,7 +40,12 @@ testErrands([
   ['CouponHome', ['50Vel币会员券'], { opens: 'MallHome' }],
   ['CouponHome', ['说明'], { opens: ['AppActiveH5Home', { title: '优惠券' }] }],
   ['CouponHome', ['兑换券'], { shows: '任选一张精品专辑，永久收听 免费' }],
-  ['SelectCoupon', [], { shows: '可用优惠券(2) ✓ 60Vel币内容券', hides: '✓ 不使用' }],
+  [
+    'SelectCoupon',
+    [],
+    { shows: '✓ 新春暖心陪伴专享内容大礼券', hides: '✓ 60' },
+    { params: { selectedCouponIds: [2] } },
+  ],
 ]);
 
 const type = (box: number, text: string) =>

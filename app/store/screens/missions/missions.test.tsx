@@ -136,11 +136,12 @@ describe('the bottom of an article', () => {
   });
 
   test.each([
-    ['growth', '任务失败，请重试'],
-    ['signIn', '签到失败'],
-  ])('says when the server has not taken the task: %s', async (taskType, text) => {
+    ['growth', 'repeated', '任务失败，请重试'],
+    ['signIn', 'repeated', '签到失败'],
+    ['signIn', 'done', '签到成功'],
+  ])('says what came of the task: %s, %s', async (taskType, data, text) => {
     const { server, phone } = await open({}, { taskType });
-    server.on('POST', commonPaths.POST_MISSION_COMMIT_TASK, () => ({ errCode: 0, data: 'repeated' }));
+    server.on('POST', commonPaths.POST_MISSION_COMMIT_TASK, () => ({ errCode: 0, data }));
     await tap('去完成任务');
     expect(phone.toasts).toEqual([text]);
     expect(screen.getByRole('button', { name: '去完成任务' })).toBeEnabled();
