@@ -4,6 +4,7 @@ import { libraryOf } from '~simulator/areas/memoro/KnowledgeLibrary';
 import { memoroArea } from '~simulator/areas/memoro/memoroArea';
 import type { Simulator } from '~simulator/createSimulator';
 import { answer } from '~simulator/server/Refusal';
+import { press, search as searchFor, testErrands, tick, type } from '~simulator/testing/errands';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { chooseBaby } from '~simulator/world/families';
 import { difficultyPaths as paths } from './api/paths';
@@ -21,6 +22,38 @@ const search = async (text: string) => {
   await userEvent.type(screen.getByLabelText('搜索'), text, { submitEditing: true });
   await settle();
 };
+
+// Lists and reports name days.
+beforeEach(() => jest.setSystemTime(new Date(2027, 0, 6, 10, 30)));
+
+const ownWords = [type('原文', 'Once upon a time'), type('翻译', '从前'), '确定添加', '确认添加'];
+
+testErrands([
+  [
+    'KnowledgeList',
+    ['单词卡', '未加入'],
+    { shows: '✓ 单词卡 自定义 领读 Mirelo 全部 已加入 ✓ 未加入', hides: '已加入Mirelo' },
+  ],
+  [
+    'KnowledgeList',
+    ['管理', '移出Mirelo', tick('lemon'), tick('star'), '移出Mirelo库', '确定移出'],
+    { to: 'mirelo/remove', sends: { uids: [9002, 9010] } },
+  ],
+  ['KnowledgeAddToLib', [searchFor('搜索', 'ea'), '添加pear'], { sends: { knowledgeId: 5105 } }],
+  ['KnowledgeAddToLib', [searchFor('搜索', 'xyz'), '点击自定义添加'], { opens: 'KnowledgeCustomMade' }],
+  ['KnowledgeCustomMade', ['翻译说明'], { shows: '这里请填写原文的翻译内容' }],
+  [
+    'KnowledgeCustomMade',
+    ownWords,
+    { sends: { text: 'Once upon a time', translate: '从前' }, opens: 'KnowledgeCustomMade' },
+    { scenario: 'writes-refused' },
+  ],
+  ['KnowledgeDetail', [], { shows: '累计练习 14 次 正确 12 次 错误 2 次 看图填空 j acket 2026年12月23日 19:30 正确' }],
+  ['KnowledgeDetail', [press('分享')], { shows: 'jacket 报告周期:12月23日-01月05日 累计练习 14 次 看图填空 j acket' }],
+  ['KnowledgeHearReadList', ['单词卡', 'room'], { opens: ['KnowledgeHearReadDetail', { uid: 9516 }] }],
+  ['KnowledgeHearReadDetail', [], { shows: '报告周期:12月31日-01月05日 累计练习 12 次 2027-01-05' }],
+  ['KnowledgeHearReadList', ['管理', '全选', '确定删除', '确定'], { sends: { uids: { length: 50 } } }],
+]);
 
 test('a difficult word is added and moved into the Mirelo library; the lists below follow', async () => {
   const simulator = await openScreen('KnowledgeHome');
@@ -109,7 +142,8 @@ test('a hear-read report is opened and saved as a picture', async () => {
   await tap('分享');
   // It asks by itself where to.
   await tap('保存到相册');
-  expect([phone.toasts, screen.getAllByLabelText(/颗星$/).length]).toEqual([['保存到相册成功'], 7]);
+  const stars = screen.getAllByLabelText(/颗星$/).map(({ props }) => props.accessibilityLabel as string);
+  expect([phone.toasts, stars]).toEqual([['保存到相册成功'], [2, 5, 4, 3, 2, 5, 4].map((count) => `${count}颗星`)]);
 });
 
 test('chosen points stay so behind another search; while all are chosen the tags stay', async () => {

@@ -9,7 +9,7 @@ import type { World } from '../../world/World';
 import { booksOf } from '../books/catalogue';
 import { libraryOf } from '../memoro/KnowledgeLibrary';
 import { ENGLISH, GRADES, PUBLISHERS, textbooks, unitsOf } from '../settings/learning/textbooks';
-import { pickWords, relatedWords, type StoredWord, vocabulary } from './vocabulary';
+import { letters, phonemes, pickWords, relatedWords, type StoredWord, vocabulary } from './vocabulary';
 
 const MANY_WORDS = 65;
 
@@ -60,17 +60,18 @@ function answerTextbooks(server: SimulatedServer): void {
 }
 
 function answerRelated(server: SimulatedServer): void {
-  const wordsOf = (uid?: string) => relatedWords.get(Number(uid)) ?? [];
+  const wordsOf = (items: readonly { uid: number }[], id?: string) =>
+    items.filter(({ uid }) => uid === Number(id)).flatMap(({ uid }) => relatedWords.get(uid) ?? []);
   server
     .on(
       'GET',
       englishPaths.GET_RELATED_FORM_LETTER,
-      answerTo(EnglishApi.getRelatedFormLetter, ({ params, query }) => pageOf(wordsOf(params.uid), query)),
+      answerTo(EnglishApi.getRelatedFormLetter, ({ params, query }) => pageOf(wordsOf(letters, params.uid), query)),
     )
     .on(
       'GET',
       englishPaths.GET_RELATED_FORM_PHONEME,
-      answerTo(EnglishApi.getRelatedFormPhoneme, ({ params, query }) => pageOf(wordsOf(params.uid), query)),
+      answerTo(EnglishApi.getRelatedFormPhoneme, ({ params, query }) => pageOf(wordsOf(phonemes, params.uid), query)),
     )
     .on(
       'GET',

@@ -39,8 +39,9 @@ export function describeStatistic(title: string, studies: readonly Study[]) {
 export const describeEvaluation = ({ at, score, seconds }: Study) => ({
   dateStr: serverTime(at).format('YYYY-MM-DD HH:mm'),
   experienceLevel: Math.round((score ?? 0) / 10) / 2,
-  studyDuration: seconds,
-  studyDurationUnit: '秒',
+  ...(seconds < 60
+    ? { studyDuration: seconds, studyDurationUnit: '秒' }
+    : { studyDuration: Math.round(seconds / 60), studyDurationUnit: '分钟' }),
   studyScore: score ?? 0,
   studyScoreUnit: '分',
   evaluationStatus: score === undefined ? 0 : score < 70 ? 1 : 2,

@@ -1,7 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { SoundPlayer } from '@/framework/host';
 import { tellPages } from '@/framework/loading/pageNews';
+import { studyPushed } from '~simulator/areas/english/studyLog';
 import type { Simulator } from '~simulator/createSimulator';
+import { move, press, type Step, testErrands, walk } from '~simulator/testing/errands';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { englishPaths } from '../../api/paths';
 
@@ -21,6 +23,48 @@ const asked = ({ server }: Simulator, path: string) => server.requests.filter((r
 
 const TITLE = /^.+ \/.+\/$/;
 const titles = (): string[] => screen.getAllByText(TITLE).map(({ props }) => props.children as string);
+
+// Cards are about days.
+beforeEach(() => jest.setSystemTime(new Date(2027, 0, 6, 10, 30)));
+
+const onReader = { scenario: 'reading-device' } as const;
+const SOUNDS =
+  '当日音素 超过了54%的同龄宝宝 学习 4 次 成绩 85 分 时长 3 分钟 sh /ʃ/ chair / chicken / fish 学习：1次 成绩：74分 ch';
+
+testErrands([
+  ['LetterCard', [], { shows: '累计学习 超过了88%的同龄宝宝 学习 1208 次 成绩 80 分 时长 806 分钟' }],
+  ['LetterCard', ['字母', 'B  b bear / bag / ball'], { opens: ['LetterDetail', { uid: 82_002 }] }],
+  ['LetterCard', ['学习记录'], { opens: 'LetterCalendar' }],
+  ['LetterCard', ['活动'], { opens: 'ETClassify' }],
+  ['LetterCard', ['说明'], { opens: ['AppActiveH5Home', { linkUrl: expect.stringContaining('study-cards') }] }],
+  ['LetterCard', ['用户未登录'], { opens: 'LoginHome' }, { scenario: 'signed-out' }],
+  ['LetterCalendar', ['2027年01月06日', move('日', -2), '确定'], { shows: SOUNDS }, onReader],
+  [
+    'LetterCalendar',
+    ['4日', 'ch  /tʃ/ chair / chicken / kitchen'],
+    { opens: ['PhonemeDetail', { uid: 83_004 }] },
+    onReader,
+  ],
+  ['LetterCalendar', ['4日', press('分享')], { shows: `2027年01月04日 学习的音素 ${SOUNDS}` }, onReader],
+  ['PhonemeDetail', ['查看13个关联单词'], { shows: 'leaf /liːf/ 叶子' }],
+  ['WordList', ['fish  /fɪʃ/ 鱼'], { opens: ['WordDetail', { uid: 81_048 }], shows: '时长: 1分钟 播放评测 100 分' }],
+  ['PhonemeDetail', [], { shows: '2026-12-28 19:30 熟练度： 时长: 59秒 播放评测 99 分' }, { params: { uid: 83_002 } }],
+  ['WordDetail', ['开始学习'], { opens: 'LoginHome' }, { scenario: 'signed-out' }],
+  ['WordDetail', ['开始学习', '去升级'], { opens: 'UpgradeDeviceVersion' }, { scenario: 'old-reading-device' }],
+  ['WordDetail', [], { shows: '2027-01-05 19:30 熟练度： 时长: 20秒 未评测 2026-12-09' }],
+  ['SpellingDetail', [], { shows: 'B b bear / bag / ball', hides: '开始学习' }],
+]);
+
+test.each<[page: string, steps: Step[], uids: number[], kind: string]>([
+  ['LetterCard', ['音素', '开始学习'], [83_001, 83_002], 'phoneme'],
+  ['LetterDetail', ['开始学习'], [82_001], 'letter'],
+  ['SyncStudyReportTest', ['推送学习'], Array.from({ length: 12 }, (_, index) => 81_063 + 7 * index), 'word'],
+])('%s sends the device what it shows', async (page, steps, uids, kind) => {
+  let sent: jest.SpyInstance | undefined;
+  const prepare = ({ native }: Simulator) => (sent = jest.spyOn(native.VLKNativePlugin, 'sendLetterCardToDevice'));
+  await walk(page, [...steps, '开启学习'], { ...onReader, prepare });
+  expect(sent?.mock.calls).toEqual([[uids, kind]]);
+});
 
 test('the words of a textbook go to the reading device, and come back as what the child has studied', async () => {
   const simulator = await openScreen('ETClassify', {}, { scenario: 'reading-device' });
@@ -137,7 +181,12 @@ test('an item tells each time that it was studied, page by page', async () => {
   const simulator = await openScreen('LetterDetail', { uid: 82_001 }, { scenario: 'server-down' });
   expect(screen.queryByText('开始学习')).toBeNull();
   simulator.world.isServerDown = false;
+  studyPushed(simulator.world, Array(12).fill(82_001), 'letter');
+  await wait(5000);
   await tap('重新加载');
+  expect(screen.getAllByText(/^时长: \d+秒$/)).toHaveLength(10);
+  await settle(() => fireEvent(screen.getAllByText(/^时长/)[0]!, 'endReached'));
+  expect(asked(simulator, '/82001/evaluations').at(-1)?.query.offset).toBe('10');
   expect(screen.getByText(/^查看\d+个关联单词$/)).toBeTruthy();
   await tap(screen.getByText(/^查看\d+个关联单词$/).props.children as string);
   expect(screen.getByText('关联单词')).toBeTruthy();

@@ -1,10 +1,34 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { Simulator } from '~simulator/createSimulator';
+import { move, testErrands, walk } from '~simulator/testing/errands';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { englishPaths } from '../../api/paths';
 
 const sent = ({ server }: Simulator, path: string) =>
   server.requests.filter((request) => request.path.endsWith(path)).map(({ body }) => body);
+
+// What is shown is about a day.
+beforeEach(() => jest.setSystemTime(new Date(2027, 0, 6, 10, 30)));
+
+const today = { params: { day: '2027-01-06' } };
+const YESTERDAY = '新学 5 个 复习 14 个 时长 8 分钟';
+const ALL = '累计学习 知识点 2632 个 时长 1097 分钟';
+
+testErrands([
+  ['Memory', ['Mirelo课程·日历', move('日', -1), '确定'], { shows: `${YESTERDAY} ${ALL} 最近7天学习时长 12-30` }],
+  ['Memory', ['5日', '分享'], { shows: `${YESTERDAY} ${ALL} 最近7天知识点 12-30`, hides: '✓ 6' }],
+  ['MemoryDetail', ['5日', '开始学习'], { shows: '全部词汇(15) duck' }, today],
+  ['MemoryDetail', ['5日', '分享'], { shows: `${YESTERDAY} 听音选图 duck 鸭子 跟读 family 家庭` }, today],
+  ['MemoryDetail', ['纠错', 'hat'], { shows: 'hat 帽子 发音不正确' }, today],
+]);
+
+test('each question says whether it was new, and how it went', async () => {
+  await walk('MemoryDetail', [], today);
+  const marks = screen
+    .getAllByLabelText(/^(新学|复习|正确|错误|\d+分)$/)
+    .map(({ props }) => props.accessibilityLabel as string);
+  expect(marks.join(' ')).toMatch(/^新学 正确 复习 1分 复习 复习 8分 复习 4分 复习 新学 正确 复习 6分 复习 新学 错误/);
+});
 
 test('the figures of a day go with it; a day that failed cannot be shared as another', async () => {
   const { world } = await openScreen('Memory');

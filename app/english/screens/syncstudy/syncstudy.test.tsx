@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import type { Simulator } from '~simulator/createSimulator';
+import { testErrands } from '~simulator/testing/errands';
 import { openScreen, tap } from '~simulator/testing/openScreen';
 import { englishPaths } from '../../api/paths';
 import { markErrors } from './recite/markErrors';
@@ -19,6 +20,16 @@ test.each<[text: string, errors: string[], wrong: string[]]>([
   expect(parts.map((part) => part.text).join('')).toBe(text);
   expect(parts.filter(({ isWrong }) => isWrong).map((part) => part.text)).toEqual(wrong);
 });
+
+testErrands([
+  ['SyncStudy', [], { shows: '课文背诵 查看详情 背诵 5 次 得分 83 分 课文测试 查看详情 测试 4 次 得分 88 分' }],
+  ['SyncStudy', ['语文', '课文背诵 查看详情'], { shows: '背诵 2 次 得分 80 分 错误词汇 (1个) 加强学习 月亮' }],
+  ['SyncStudy', ['课文测试 查看详情'], { opens: ['SyncStudyReportTest', { uid: 300_100 }] }],
+  ['SyncStudy', ['加强学习'], { shows: '全部词汇(12) happy' }],
+  ['SyncStudyReport', ['课文背诵 查看详情'], { opens: ['SyncStudyReportRetite', { uid: 300_100 }] }],
+  ['SyncStudyReport', ['加强学习'], { shows: '全部词汇(12) happy' }],
+  ['SyncStudyReportRetite', ['加强学习'], { shows: '全部词汇(1) cat' }],
+]);
 
 test('each subject shows the textbook that was chosen for it, and asks for it once', async () => {
   const { server, world } = await openScreen('SyncStudy', {}, { scenario: 'textbooks-chosen' });
@@ -57,7 +68,9 @@ test('an earlier lesson is found by its unit, with what can be studied again', a
   await tap('课文测试 查看详情');
   expect(server.requests.at(-1)).toMatchObject({ query: { id: '300110' } });
   expect(server.requests.at(-1)?.path).toContain(englishPaths.GET_TEXTBOOK_LEARNING_REPORT_TEST);
+  const scores = screen.getAllByLabelText(/^\d+分$/).map(({ props }) => props.accessibilityLabel as string);
   expect([screen.getByText('句子（4）'), screen.getByLabelText('播放I like cats.')]).toHaveLength(2);
+  expect(scores).toEqual(['10分', '7分', '4分', '1分']);
   await tap('推送学习');
   expect(screen.getByText('抱歉！该功能仅支持读书版使用！')).toBeTruthy();
 });

@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { tellPages } from '@/framework/loading/pageNews';
 import type { Simulator } from '~simulator/createSimulator';
 import { answer } from '~simulator/server/Refusal';
+import { testErrands, tick } from '~simulator/testing/errands';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { englishPaths } from '../../api/paths';
 
@@ -15,6 +16,17 @@ const choose = (name: string) => settle(() => fireEvent.press(screen.getByRole('
 
 const makeWords = (count: number) =>
   Array.from({ length: count }, (_, index) => ({ uid: index + 1, wordId: 900 + index, word: `word${index + 1}` }));
+
+testErrands([
+  ['ETClassify', [], { shows: '英语一年级下册（人教版） 4个单元，共125个词汇' }],
+  ['ETClassify', ['英语一年级下册（人教版）'], { opens: ['ETUnitList', { uid: 3002 }] }],
+  ['ETUnitList', [], { shows: '第三单元 共20个词汇' }],
+  ['ETUnitList', ['第三单元'], { shows: 'rabbit /ˈræbɪt/ 兔子' }],
+  ['WordList', ['开始学习'], { shows: '全部词汇(30) elephant' }],
+  ['NewWords', [], { shows: '全部单词 (70)' }],
+  ['NewWords', ['加入难点收藏'], { opens: ['SelectWordList', { type: 'book' }] }, { params: { type: 'book' } }],
+  ['SelectWordList', [tick('window 窗户'), tick('snow 雪'), '确定添加'], { sends: { uids: [81_163, 81_135] } }],
+]);
 
 test('a reading device takes eighty words at once', async () => {
   const simulator = await openScreen('EditWordList', { data: makeWords(100) }, { scenario: 'reading-device' });
@@ -40,17 +52,20 @@ test('on a Memoro device chosen words go to its notebook', async () => {
   const simulator = await openScreen('EditWordList', { bookId: 7101 });
   expect(screen.getByText('已选0个词汇')).toBeTruthy();
   await tap('全选');
+  await choose('star 星星');
   simulator.world.areWritesRefused = true;
   await tap('加入难点收藏');
-  expect([simulator.phone.toasts.length, screen.getByText('已选4个词汇')]).toEqual([1, expect.anything()]);
+  expect([simulator.phone.toasts.length, screen.getByText('已选3个词汇')]).toEqual([1, expect.anything()]);
   simulator.world.areWritesRefused = false;
   await tap('加入难点收藏');
   expect(simulator.phone.toasts.at(-1)).toBe('添加成功');
-  expect(screen.getByText(/^全部单词 \(7\d\)$/)).toBeTruthy();
+  // The dictionary's numbers of bear, moon and train.
+  expect(simulator.server.written.at(-1)?.body).toEqual({ uids: [5006, 5089, 5152] });
   await tap('编辑');
   await choose('bear 熊');
   await tap('删除');
   await tap('确定');
+  expect(simulator.server.written.at(-1)?.body).toEqual({ uids: [81_006] });
   expect([simulator.phone.toasts.at(-1), screen.queryByText(/^bear/)]).toEqual(['已删除', null]);
 });
 
