@@ -3,8 +3,10 @@ import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import { netDiskPaths } from '@/domain/netDisk/netDiskPaths';
 import { BaiduFileEntity } from '@/domain/netDisk/records/BaiduFileEntity';
 import { DApplication } from '@/framework';
+import { type Step, search, testErrands, walk } from '~simulator/testing/errands';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { switchChild } from '~simulator/testing/switchChild';
+import type { Scenario } from '~simulator/world/scenarios';
 import { DiskSignIn } from './flows/DiskSignIn';
 import { hearDownloadReplies } from './flows/downloadReplies';
 import { CircleFolder } from './folders/CircleFolder';
@@ -32,6 +34,32 @@ const space = { ...share, uid: 12, isCreated: true, name: '外教老师的故事
 
 const load = async (folder: OwnFolder | ShareFolder | CircleFolder) =>
   folder.arrange((await folder.load({ offset: 0 })).rows);
+
+testErrands([
+  ['BaiduFileDetailList', ['搜索儿歌', search('搜索', '集')], { shows: '还没有内容哦' }],
+  ['BaiduFileDetailList', ['收藏', '确定'], { to: 'contents/join', sends: { contents: ['/儿歌'] } }],
+  [
+    'BaiduSpaceCategoryFiles',
+    ['收藏', '确定'],
+    { to: 'contents/join', sends: { contents: ['/故事馆/睡前/小兔子的一天?customFolderId=730003&shareId=15'] } },
+  ],
+  ['BaiduSpaceCategory', ['删除', '确定'], { to: 'sharelink/15/delete' }],
+  ['BaiduSpaceCategory', ['搜索提取码空间'], { opens: 'BaiduSpaceCategorySearch' }],
+  ['BaiduSpaceCategoryDetail', ['搜索提取码空间'], { opens: 'BaiduSpaceCategorySearch' }],
+  ['BaiduSpaceCategoryDetail', ['月亮上的猫'], { shows: '月亮猫第001集.mp3' }],
+]);
+
+test.each<[page: string, steps: Step[], name: string, scenario: Scenario]>([
+  ['BaiduNetHome', ['生日录像.mp4'], '生日录像.mp4', 'normal'],
+  ['BaiduFileDetailList', ['小星星.mp3'], '小星星.mp3', 'max-device'],
+  ['BaiduGroupFileList', ['收玩具歌.mp3'], '收玩具歌.mp3', 'max-device'],
+  ['BaiduGroupFileList', ['亲子共读', '推送播放', '推送设备'], '共读第001集.mp3', 'max-device'],
+  ['BaiduSpaceList', ['欢迎.mp3'], '欢迎.mp3', 'max-device'],
+  ['BaiduSpaceCategoryFiles', ['小兔子第003集.mp3'], '小兔子第003集.mp3', 'normal'],
+])('%s: the device begins with what was pressed: %j', async (page, steps, name, scenario) => {
+  const { world } = await walk(page, [...steps, '推送设备'], { scenario });
+  expect(world.plays[0]?.track.name).toBe(name);
+});
 
 test('a parent who has not let the app into the net disk is led there, and comes back', async () => {
   const { phone } = await openPage({ scenario: 'disk-not-authorised' });

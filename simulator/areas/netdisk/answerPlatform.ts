@@ -236,7 +236,8 @@ export function answerPlatform(server: SimulatedServer): void {
   });
 }
 
-const below = (entries: Message['entries']): Message['entries'] =>
+/** With all that lies in the folders among them. */
+export const below = (entries: Message['entries']): Message['entries'] =>
   entries.flatMap((entry) => [entry, ...below(entry.entries ?? [])]);
 
 const findShared = ({ root }: Circle, messageId: unknown, id: unknown) =>

@@ -25,7 +25,8 @@ const downloadsOf = rememberByDevice((world) => {
   if (!world.isEmpty) {
     const download = begin(world, memory.nextId++, '/儿歌', MOTHERS_UK, 0);
     download?.files.push({ uid: 1, name: '没有下载完的歌.mp3', path: '/儿歌/没有下载完的歌.mp3', hasFailed: true });
-    if (download) memory.list.push(download);
+    const other = begin(world, memory.nextId++, '/儿歌/英文儿歌', MOTHERS_UK, 0);
+    if (download && other) memory.list.push(download, other);
   }
   return memory;
 });

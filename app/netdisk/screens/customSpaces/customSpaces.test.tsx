@@ -141,13 +141,14 @@ test('a search finds folders or files anywhere in the space, each keyword and ta
   expect([isShown('海底两万里'), isShown('海底第001集.mp3')]).toEqual([false, true]);
   await tap('海底第002集.mp3');
   await tap('推送设备');
-  expect(lastPush()).toMatchObject({ subChannel: { list: { length: 1 } }, ext: { playData: { albumId: '730040' } } });
+  const pushed = { subChannel: { list: [{ name: '海底第002集.mp3' }] }, ext: { playData: { albumId: '730040' } } };
+  expect(lastPush()).toMatchObject(pushed);
   await search('没有这样的');
   expect(isShown('没有搜索到任何内容')).toBe(true);
-  await search('云朵');
+  await search('的');
   await tap('专辑');
-  await tap('云朵面包店');
-  expect([topRoute(simulator), isShown('云朵第001集.mp3')]).toEqual(['BaiduSpaceCategoryFiles', true]);
+  await tap('月亮上的猫');
+  expect([topRoute(simulator), isShown('月亮猫第001集.mp3')]).toEqual(['BaiduSpaceCategoryFiles', true]);
 });
 
 test('a search that is opened before the share is known finds files that the device can play', async () => {

@@ -1,5 +1,6 @@
 import { screen, userEvent } from '@testing-library/react-native';
 import { netDiskPaths } from '@/domain/netDisk/netDiskPaths';
+import { testErrands } from '~simulator/testing/errands';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import type { Scenario } from '~simulator/world/scenarios';
 
@@ -26,6 +27,8 @@ async function search(keyword: string): Promise<void> {
 
 const DONE = ['两只老虎.mp3', '小星星.mp3'];
 const ALL = [...DONE, '没有下载完的歌.mp3'];
+
+testErrands([['BaiduDownList', ['儿歌'], { shows: '小星星.mp3 已下载 没有下载完的歌.mp3 下载失败' }]]);
 
 test('the device plays what it has, from any file on, and nothing that it has not', async () => {
   const { push, lastNames } = await openList();
@@ -69,13 +72,13 @@ test('a search finds what is listed and plays the folder from there', async () =
 test('a folder that was found and removed is gone from the list, and the search has closed', async () => {
   const { phone } = await openList();
   await search('儿');
-  await tap('儿歌');
+  await tap('英文儿歌');
   await tap('远程删除');
   await tap('确定删除');
   await settle();
   expect(phone.getScreen().layers).toMatchObject([{ routes: [{ routeName: 'BaiduDownList' }] }]);
-  expect([phone.toasts, phone.getScreen().wait, isShown('儿歌')]).toEqual([['更新成功'], null, false]);
-  expect(isShown(/^还没有下载内容哦/)).toBe(true);
+  expect([phone.toasts, phone.getScreen().wait]).toEqual([['更新成功'], null]);
+  expect([isShown('儿歌'), isShown('英文儿歌')]).toEqual([true, false]);
 });
 
 test('a device that is offline is not asked to play or to remove anything', async () => {

@@ -3,6 +3,7 @@ import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import { platformPaths } from '@/domain/netDisk/netDiskPaths';
 import { accountOf } from '~simulator/areas/netdisk/netDisk';
 import type { Simulator } from '~simulator/createSimulator';
+import { search, testErrands } from '~simulator/testing/errands';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { currentDevice } from '~simulator/world/World';
@@ -13,6 +14,31 @@ const routesOf = ({ phone }: Simulator) =>
 const topRoute = (simulator: Simulator) => routesOf(simulator).at(-1);
 const MEMBERSHIP = `/${platformPaths.MEMBERSHIP}`;
 const [FILES, COLLECTED, CIRCLES, SPACES, ACCOUNT] = [0, 1, 2, 3, 4];
+
+// Memberships and shares end on some day.
+beforeEach(() => jest.setSystemTime(new Date(2027, 0, 6, 10, 30)));
+
+const ARRANGED = '故事馆 英语馆 新书架';
+
+testErrands([
+  ['BaiduNetHome', ['搜索网盘文件', search('搜索', '国'), '三国演义'], { shows: '搜索三国演义 三国演义第001集.mp3' }],
+  ['BaiduNetHome', ['收藏', '搜索我的收藏', search('搜索', '西'), '西游记'], { shows: '搜索西游记 西游记第001集.mp3' }],
+  ['BaiduNetHome', ['网盘群', '小区绘本交换群'], { shows: '开场白.mp3', hides: '早安歌.mp3' }],
+  ['BaiduNetHome', ['网盘群', '搜索网盘群', search('搜索', '绘本'), '小区绘本交换群'], { hides: '早安歌.mp3' }],
+  [
+    'BaiduNetHome',
+    ['提取码空间'],
+    { shows: '假期故事 2027-01-12 10:30:00到期 去年的广播剧 已失效 小鹿有声馆 永久有效' },
+  ],
+  ['BaiduNetHome', ['提取码空间', '搜索我的提取码空间', search('搜索', '小'), '小鹿有声馆'], { shows: ARRANGED }],
+  ['BaiduNetHome', ['提取码空间', '排序'], { opens: 'BaiduSpaceManager', shows: '假期故事 去年的广播剧' }],
+  ['BaiduNetHome', ['提取码空间', '提取码'], { shows: '请在设备上输入提取码' }, { scenario: 'h1-device' }],
+  ['BaiduNetHome', ['我的'], { shows: '极速会员 VelkoX百度网盘极速VIP会员 有效期至： 2028年01月06日 去续费' }],
+  ['BaiduNetHome', ['我的', '去续费'], { opens: ['AppActiveH5Home', { title: '开通会员' }] }],
+  ['BaiduNetHome', ['我的', '我的网盘设置'], { opens: 'BaiduFileSetting' }],
+  ['BaiduNetHome', ['我的', '提取码空间设置'], { opens: 'BaiduSpaceSetting' }],
+  ['BaiduNetHome', ['我的', '提取码空间设置'], { opens: 'AppActiveH5Home' }, { scenario: 'disk-not-a-member' }],
+]);
 
 test('a parent lets the app into the disk, plays a folder on the device, keeps it there and finds it in the list', async () => {
   const { phone, world } = await openScreen('BaiduNetHome', {}, { scenario: 'disk-not-authorised' });

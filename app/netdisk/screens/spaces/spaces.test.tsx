@@ -3,11 +3,11 @@ import { netDiskPaths, platformPaths } from '@/domain/netDisk/netDiskPaths';
 import { DApplication } from '@/framework';
 import { accountOf, netDiskOf } from '~simulator/areas/netdisk/netDisk';
 import type { Simulator } from '~simulator/createSimulator';
+import { move, testErrands, walk } from '~simulator/testing/errands';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { closeDeleted } from '../../flows/deleteSpace';
-import type { BaiduSpaceManagerView } from './order/BaiduSpaceManagerView';
 
 const account = { access_token: 'simulated-net-disk-token', uk: 5501 };
 const share = {
@@ -294,11 +294,7 @@ test('what is picked for goes along from a space that was found', async () => {
 });
 
 test('spaces are saved in a new order, also when the opener had not loaded them; a failure keeps the page', async () => {
-  const simulator = await openScreen('BaiduSpaceManager', { uk: 5501, list: [] });
-  const view = [...DApplication.getRouteMap().values()].at(-1)!.viewPage as BaiduSpaceManagerView;
-  const spaces = view.state.value!;
-  // As after a drag.
-  await settle(() => view.emit('onSorted', [spaces[2]!, spaces[0]!, spaces[1]!, spaces[3]!]));
+  const simulator = await walk('BaiduSpaceManager', [move('去年的广播剧 排序', -2)], { params: { list: [] } });
   accountOf(simulator.world).spaces.unshift({ uid: 40, name: '另一位家长的' });
   simulator.world.isServerDown = true;
   await tap('完成');
@@ -309,13 +305,10 @@ test('spaces are saved in a new order, also when the opener had not loaded them;
 });
 
 test('a new order is not lost without a question', async () => {
-  const simulator = await openScreen('BaiduSpaceManager', { uk: 5501 });
-  const view = [...DApplication.getRouteMap().values()].at(-1)!.viewPage as BaiduSpaceManagerView;
-  await settle(() => view.emit('onSorted', view.state.value!.toReversed()));
-  await tap('返回');
-  await tap('继续');
-  expect(namesOf(simulator)).toEqual(['BaiduSpaceManager']);
-  await settle(() => view.emit('onSorted', view.state.value!.toReversed()));
-  await tap('返回');
-  expect(namesOf(simulator)).toEqual([]);
+  const steps = [move('去年的广播剧 排序', -1), '返回', '继续', move('去年的广播剧 排序'), '返回'];
+  expect(namesOf(await walk('BaiduSpaceManager', steps))).toEqual([]);
 });
+
+testErrands([
+  ['BaiduSpaceManager', ['完成'], { opens: 'BaiduSpaceManager', toasts: ['保存失败'] }, { scenario: 'writes-refused' }],
+]);

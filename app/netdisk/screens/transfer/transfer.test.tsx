@@ -56,6 +56,16 @@ test.each([
   expect((await BaiduApi.getEntranceContentList('BAIDUDISK')).data).toContain(path);
 });
 
+test('what was copied for the device is downloaded by it', async () => {
+  const { phone } = await openOver({ operateType: 'down', sLinkParam });
+  await tap('儿歌');
+  await tap('保存到此');
+  await wait(3000);
+  expect(phone.toasts).toEqual(['转存成功', '正在下载，请到下载列表查看']);
+  const { data } = await BaiduApi.postBaiduDownFolderList({ uk: 5501, offset: 0, limit: 1000 });
+  expect(data?.datas?.[0]?.path).toBe('/儿歌/睡前故事');
+});
+
 test('a tag is collected under the name that its copy got where its own was taken', async () => {
   await openOver({ operateType: 'collect', transferType: 'batchtransfer', groupShare: tag, pathName: '儿歌' });
   await tap('保存到此');
