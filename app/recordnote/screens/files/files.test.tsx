@@ -1,7 +1,22 @@
 import { screen } from '@testing-library/react-native';
+import { testErrands, type } from '~simulator/testing/errands';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 
 const FAMILY = { title: '家庭日记', uid: 1, action: 'RECORD' };
+
+const newFile = [
+  '添加自定义领读文件',
+  type('请输入新名称', '悯农'),
+  '确定',
+  type('请输入或粘贴文件内容', '锄禾。当午'),
+  '生成',
+];
+
+testErrands([
+  ['RecordNoteCategory', ['睡前故事，1个文件'], { shows: '月亮听故事' }],
+  ['RecordNoteDirectory', ['江雪'], { shows: '千山鸟飞绝' }],
+  ['RecordNoteDirectory', [...newFile, '生成声音', 'AI生成'], { sends: { categoryId: 11, name: '悯农' } }],
+]);
 
 test('recordings lie in categories; only texts to read along can be added', async () => {
   const { phone } = await openScreen('RecordNoteCategory');

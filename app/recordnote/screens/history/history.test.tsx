@@ -1,6 +1,9 @@
 import { screen } from '@testing-library/react-native';
+import { press, testErrands } from '~simulator/testing/errands';
 import { openScreen, tap } from '~simulator/testing/openScreen';
 import { RecordNoteScoreStars } from './detail/RecordNoteScoreStars';
+
+testErrands([['RecordNoteEchoHistoryPage', [press(/^江雪/)], { opens: ['RecordNotePlayer', { uid: 910 }] }]]);
 
 test('parents hear how the child has read a file, and delete what they have heard', async () => {
   const { server } = await openScreen('RecordNoteDirectory', { title: '古诗', uid: 11, action: 'ECHO' });

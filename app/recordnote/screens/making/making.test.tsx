@@ -4,6 +4,7 @@ import { UploadType } from '@/framework/enums';
 import { LocalCache } from '@/framework/storage/LocalCache';
 import type { Simulator } from '~simulator/createSimulator';
 import { changeAppState } from '~simulator/testing/appState';
+import { testErrands, tick, type } from '~simulator/testing/errands';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, startSimulator, tap, wait } from '~simulator/testing/openScreen';
 import { recordNotePaths } from '../../api/paths';
@@ -33,6 +34,19 @@ const created = ({ server }: Simulator) =>
   server.requests
     .filter(({ path }) => path.endsWith(recordNotePaths.POST_HANDNOTE_READALONG_CREATE))
     .map(({ body }) => body);
+
+const join = ['合并', tick('小兔子抬头看见了月亮'), tick('它问妈妈'), '合并', '保存', '生成声音'];
+const joined = [{ text: '小兔子抬头看见了月亮它问妈妈' }, { text: '月亮为什么跟着我们走' }];
+
+testErrands([
+  [
+    'RecordNoteEchoEditor',
+    [type('请输入或粘贴文件内容', '小兔子，月亮。外婆'), tick('逗号'), '生成'],
+    { shows: '小兔子 月亮 外婆' },
+  ],
+  ['RecordNoteEchoMerge', [...join, 'AI生成'], { sends: { sentences: joined } }],
+  ['RecordNoteEchoMerge', [...join, '自主录音'], { shows: '小兔子抬头看见了月亮它问妈妈 1/2' }],
+]);
 
 test('a parent types a text, reads it aloud, finds it in its category, and sees which sentence is heard', async () => {
   const simulator = await openScreen('RecordNoteCategory', { action: 'ECHO' });
@@ -128,6 +142,10 @@ test('a take belongs to its sentence, however long the phone asks for the microp
   await record(2);
   await tap('下一句');
   await record(3);
+  const convert = jest.spyOn(simulator.native.AudioRecordPlugin!, 'convertPcmToMp3');
+  const [, second] = await findTakes();
+  await tap('试听');
+  expect(convert.mock.lastCall).toContainEqual([second?.path]);
   await tap('上一句');
   const allow = holdRecorder(simulator, 'checkAuthorizationStatus');
   await tap('重新录音');

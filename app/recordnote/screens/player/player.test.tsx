@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 import { libraryOf } from '~simulator/areas/memoro/KnowledgeLibrary';
 import { notesOf } from '~simulator/areas/recordnote/notes';
+import { testErrands, type } from '~simulator/testing/errands';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { recordNotePaths } from '../../api/paths';
@@ -35,12 +36,29 @@ test.each([
   expect(findHeard(sentences, position, last)).toBe(expected);
 });
 
+testErrands([
+  [
+    'RecordNotePlayer',
+    ['更多', '修改名称', type('请输入新名称', '晚安'), '确定'],
+    { to: 'read-alongs/906/name', sends: { name: '晚安' } },
+  ],
+  [
+    'RecordNotePlayer',
+    ['更多', '移动文件', '英语，1个文件', '确定'],
+    { to: 'read-alongs/906/category', sends: { categoryId: 13 } },
+  ],
+  ['RecordNotePlayer', ['更多', '删除文件', '确定'], { to: 'read-alongs/906/delete' }],
+  ['RecordNotePlayer', ['分享微信', '分享微信'], { opens: ['WeChatShare', { scene: 0 }] }, { params: RECORDING }],
+]);
+
 test('the sentence that is heard is lit, wherever the parent goes in the sound', async () => {
   const { phone, world } = await openScreen('RecordNotePlayer', MOON);
   const { lines } = notesOf(world).readAlongs[2]!;
   expect(heard()).toEqual([lines[0]!.text]);
   await tap(lines[2]!.text);
   expect(heard()).toEqual([lines[2]!.text]);
+  await settle(() => fireEvent(screen.getByLabelText('播放进度'), 'onSlidingComplete', 0.4));
+  expect(heard()).toEqual([lines[1]!.text]);
   await settle(() => fireEvent(screen.getByLabelText('播放进度'), 'onSlidingComplete', 0.1));
   expect(heard()).toEqual([lines[0]!.text]);
   await tap('播放');
@@ -156,6 +174,10 @@ test('a recording goes to friends, a file to read along to the device', async ()
   await tap('复制连接');
   expect([phone.toasts, await host.phone.clipboard.getText()]).toEqual([['复制成功'], link]);
 
+  const { world } = await openScreen('RecordNotePlayer', MOON);
+  await tap('推送播放');
+  await tap('推送设备');
+  expect(world.plays[0]?.track.uid).toBe(906);
   const offline = await openScreen('RecordNotePlayer', MOON, { scenario: 'device-offline' });
   await tap('播放');
   await tap('推送播放');
