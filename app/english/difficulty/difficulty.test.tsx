@@ -4,7 +4,7 @@ import { libraryOf } from '~simulator/areas/memoro/KnowledgeLibrary';
 import { memoroArea } from '~simulator/areas/memoro/memoroArea';
 import type { Simulator } from '~simulator/createSimulator';
 import { answer } from '~simulator/server/Refusal';
-import { press, search as searchFor, testErrands, tick, type } from '~simulator/testing/errands';
+import { press, readScreen, search as searchFor, testErrands, tick, type } from '~simulator/testing/errands';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { chooseBaby } from '~simulator/world/families';
 import { difficultyPaths as paths } from './api/paths';
@@ -32,26 +32,42 @@ testErrands([
   [
     'KnowledgeList',
     ['单词卡', '未加入'],
-    { shows: '✓ 单词卡 自定义 领读 Mirelo 全部 已加入 ✓ 未加入', hides: '已加入Mirelo' },
+    { shows: 'name 来源:单词卡 2027年01月06日 已听写 2027-01-05 run 来源:单词卡' },
   ],
   [
     'KnowledgeList',
     ['管理', '移出Mirelo', tick('lemon'), tick('star'), '移出Mirelo库', '确定移出'],
     { to: 'mirelo/remove', sends: { uids: [9002, 9010] } },
   ],
-  ['KnowledgeAddToLib', [searchFor('搜索', 'ea'), '添加pear'], { sends: { knowledgeId: 5105 } }],
+  [
+    'KnowledgeAddToLib',
+    [searchFor('搜索', 'ea'), '添加pear'],
+    { sends: { knowledgeId: 5105 }, shows: 'pear 梨 已添加 sea 大海 tea' },
+  ],
   ['KnowledgeAddToLib', [searchFor('搜索', 'xyz'), '点击自定义添加'], { opens: 'KnowledgeCustomMade' }],
-  ['KnowledgeCustomMade', ['翻译说明'], { shows: '这里请填写原文的翻译内容' }],
+  ['KnowledgeCustomMade', [type('原文', 'Once upon a time'), '返回'], { shows: '当前操作未保存，是否放弃？' }],
   [
     'KnowledgeCustomMade',
     ownWords,
     { sends: { text: 'Once upon a time', translate: '从前' }, opens: 'KnowledgeCustomMade' },
     { scenario: 'writes-refused' },
   ],
-  ['KnowledgeDetail', [], { shows: '累计练习 14 次 正确 12 次 错误 2 次 看图填空 j acket 2026年12月23日 19:30 正确' }],
+  [
+    'KnowledgeDetail',
+    [],
+    {
+      shows:
+        '报告周期:12月23日-01月05日 累计练习 14 次 正确 12 次 错误 2 次 看图填空 j acket 2026年12月23日 19:30 正确',
+    },
+  ],
   ['KnowledgeDetail', [press('分享')], { shows: 'jacket 报告周期:12月23日-01月05日 累计练习 14 次 看图填空 j acket' }],
   ['KnowledgeHearReadList', ['单词卡', 'room'], { opens: ['KnowledgeHearReadDetail', { uid: 9516 }] }],
-  ['KnowledgeHearReadDetail', [], { shows: '报告周期:12月31日-01月05日 累计练习 12 次 2027-01-05' }],
+  [
+    'KnowledgeHearReadDetail',
+    [],
+    { shows: '累计练习 12 次 2027-01-05 I can read the word bus. 我会读“公共汽车”这个词。' },
+  ],
+  ['KnowledgeMemoryShare', ['分享', '取消', '返回'], { opens: ['', {}] }],
   ['KnowledgeHearReadList', ['管理', '全选', '确定删除', '确定'], { sends: { uids: { length: 50 } } }],
 ]);
 
@@ -138,10 +154,10 @@ test('a hear-read report is opened and saved as a picture', async () => {
   const { phone } = await openScreen('KnowledgeHome');
   await tap('听写跟读');
   await tap('I can read the word bus.');
-  expect(screen.getByText('报告周期:12月31日-01月05日')).toBeTruthy();
   await tap('分享');
   // It asks by itself where to.
   await tap('保存到相册');
+  expect(readScreen()).toContain('I can read the word bus. 报告周期:12月31日-01月05日 累计练习 12 次');
   const stars = screen.getAllByLabelText(/颗星$/).map(({ props }) => props.accessibilityLabel as string);
   expect([phone.toasts, stars]).toEqual([['保存到相册成功'], [2, 5, 4, 3, 2, 5, 4].map((count) => `${count}颗星`)]);
 });
@@ -218,12 +234,12 @@ test.each([
 });
 
 test.each([
-  [301, 'jacket'],
-  [304, 'mother'],
+  [301, 'lemon'],
+  [304, 'noodles'],
 ])('a point of child %s opens its own page on the web', async (babyId, name) => {
   const { phone, world } = await openScreen('KnowledgeList', {}, { prepare: (own) => chooseBaby(own.world, babyId) });
   await tap(name);
-  const linkUrl = getKnowledgePointAddress(9001, false);
+  const linkUrl = getKnowledgePointAddress(9002, false);
   expect(phone.getScreen().layers.at(-1)).toMatchObject({ code: 'AppActiveH5Home', params: { linkUrl } });
   expect(memoroArea.writeWebPage(linkUrl, world)).toContain(name);
 });

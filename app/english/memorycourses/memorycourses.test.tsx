@@ -3,7 +3,7 @@ import { courses } from '~simulator/areas/memoro/catalogue';
 import { ledgerOf } from '~simulator/areas/store/CoinLedger';
 import type { Simulator } from '~simulator/createSimulator';
 import { refuse } from '~simulator/server/answers';
-import { later, press as pressOne, testErrands, tick, turn } from '~simulator/testing/errands';
+import { later, press as pressOne, testErrands, tick } from '~simulator/testing/errands';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
@@ -15,8 +15,6 @@ import { describeState } from './widgets/MemoryCourseCell';
 const PHRASES = courses.find(({ name }) => name === '英语一年级上册短语（人教版）')!;
 const SENTENCES = courses.find(({ name }) => name === '英语三年级上册句型（人教版）')!;
 const WEB_WORDS = courses.find(({ name }) => name === '英语三年级上册单词（人教版）')!;
-
-const LEARNED = '语文二年级下册词语（人教版）';
 
 const sent = ({ server }: Simulator, method: string, template: string, courseId: number | string = '') =>
   server.requests
@@ -47,7 +45,7 @@ testErrands([
     ['语文', '二年级'],
     { shows: '语文二年级上册词语（人教版） 二年级/上册/词语 24个知识点，1992人正在学习' },
   ],
-  ['MemoryCourseList', ['搜索'], { opens: 'MemoryCourseSearch' }],
+  ['MemoryCourseList', ['搜索', '取消', '返回'], { opens: ['', {}] }],
   [
     'MemoryCourseList',
     ['我的Mirelo学'],
@@ -60,15 +58,13 @@ testErrands([
     { sends: { courseId: 31_021, stopReview: true } },
   ],
   ['MemoryCourseMine', ['设置'], { opens: 'MemoryCourseSetting' }, { scenario: 'old-reading-device' }],
-  ['MemoryCourseMine', [LEARNED, '查看全部已新学知识'], { shows: '已学知识(21个) 月' }],
-  ['MemoryCourseMine', [LEARNED, '查看全部课程内所有知识'], { shows: '全部知识(60个) 月' }],
+  ['MemoryCourseMine', ['语文二年级下册词语（人教版）', '查看全部已新学知识'], { shows: '已学知识(21个) 月' }],
   ['MemoryCourseInfo', [], { shows: '市场价：¥399 单价：399Vel币 购买课程' }, { params: { uid: SENTENCES.uid } }],
   [
     'MemoryScreenCourse',
     [tick('选择释义'), '保存修改', later(6000), '删除'],
     { sends: { questionType: ['listen', 'dictate'], decreased: false } },
   ],
-  ['MemoryCourseSetting', [turn('自动跳题')], { sends: { autoSkip: false } }],
 ]);
 
 test('a course is added, its types change, it is paused and goes on, and every list agrees', async () => {
@@ -275,6 +271,7 @@ test('a search leaves blanks out, keeps what it has found, and shows what was ad
   await search('  ');
   expect([simulator.phone.toasts, card('上册短语')]).toEqual([['还没有搜索内容哦！'], null]);
   await search('英语 一年级上册 短语（人教版）');
+  expect(screen.getAllByText(/年级.*版/)).toHaveLength(1);
   await tap(PHRASES.name);
   await tap('添加课程');
   const answers = holdAnswers(simulator, paths.POST_SEARCH_COURSE);

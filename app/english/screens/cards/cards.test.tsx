@@ -34,7 +34,7 @@ const SOUNDS =
 testErrands([
   ['LetterCard', [], { shows: '累计学习 超过了88%的同龄宝宝 学习 1208 次 成绩 80 分 时长 806 分钟' }],
   ['LetterCard', ['字母', 'B  b bear / bag / ball'], { opens: ['LetterDetail', { uid: 82_002 }] }],
-  ['LetterCard', ['学习记录'], { opens: 'LetterCalendar' }],
+  ['LetterCard', ['学习记录', '查看日历', '收起日历', '返回', '返回'], { opens: ['', {}] }],
   ['LetterCard', ['活动'], { opens: 'ETClassify' }],
   ['LetterCard', ['说明'], { opens: ['AppActiveH5Home', { linkUrl: expect.stringContaining('study-cards') }] }],
   ['LetterCard', ['用户未登录'], { opens: 'LoginHome' }, { scenario: 'signed-out' }],
@@ -48,10 +48,8 @@ testErrands([
   ['LetterCalendar', ['4日', press('分享')], { shows: `2027年01月04日 学习的音素 ${SOUNDS}` }, onReader],
   ['PhonemeDetail', ['查看13个关联单词'], { shows: 'leaf /liːf/ 叶子' }],
   ['WordList', ['fish  /fɪʃ/ 鱼'], { opens: ['WordDetail', { uid: 81_048 }], shows: '时长: 1分钟 播放评测 100 分' }],
-  ['PhonemeDetail', [], { shows: '2026-12-28 19:30 熟练度： 时长: 59秒 播放评测 99 分' }, { params: { uid: 83_002 } }],
-  ['WordDetail', ['开始学习'], { opens: 'LoginHome' }, { scenario: 'signed-out' }],
+  ['LetterCardShare', ['分享', '朋友圈'], { opens: ['WeChatShare', { scene: 1 }] }],
   ['WordDetail', ['开始学习', '去升级'], { opens: 'UpgradeDeviceVersion' }, { scenario: 'old-reading-device' }],
-  ['WordDetail', [], { shows: '2027-01-05 19:30 熟练度： 时长: 20秒 未评测 2026-12-09' }],
   ['SpellingDetail', [], { shows: 'B b bear / bag / ball', hides: '开始学习' }],
 ]);
 

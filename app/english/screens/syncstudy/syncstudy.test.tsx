@@ -25,7 +25,7 @@ testErrands([
   ['SyncStudy', [], { shows: '课文背诵 查看详情 背诵 5 次 得分 83 分 课文测试 查看详情 测试 4 次 得分 88 分' }],
   ['SyncStudy', ['语文', '课文背诵 查看详情'], { shows: '背诵 2 次 得分 80 分 错误词汇 (1个) 加强学习 月亮' }],
   ['SyncStudy', ['课文测试 查看详情'], { opens: ['SyncStudyReportTest', { uid: 300_100 }] }],
-  ['SyncStudy', ['加强学习'], { shows: '全部词汇(12) happy' }],
+  ['SyncStudy', ['加强学习', '关闭', '返回'], { opens: ['', {}] }],
   ['SyncStudyReport', ['课文背诵 查看详情'], { opens: ['SyncStudyReportRetite', { uid: 300_100 }] }],
   ['SyncStudyReport', ['加强学习'], { shows: '全部词汇(12) happy' }],
   ['SyncStudyReportRetite', ['加强学习'], { shows: '全部词汇(1) cat' }],
@@ -54,7 +54,8 @@ test('a lesson that the child has not begun has no report, and leads to the earl
   await openScreen('SyncStudy', {}, { scenario: 'textbooks-chosen', prepare });
   expect([screen.getByText('英语一年级上册（人教版）'), screen.getByText('还没有学习报告哦')]).toHaveLength(2);
   await tap('学习概况 历史课文');
-  expect(screen.getByText('第二单元')).toBeTruthy();
+  await tap('第二单元');
+  expect(screen.getByText('Lesson 5 Hello!')).toBeTruthy();
   for (const page of ['SyncStudyReport', 'SyncStudyReportRetite', 'SyncStudyReportTest']) {
     await openScreen(page, { uid: 300_100 }, { prepare });
     expect(screen.getByText('还没有学习报告哦')).toBeTruthy();

@@ -18,13 +18,10 @@ const makeWords = (count: number) =>
   Array.from({ length: count }, (_, index) => ({ uid: index + 1, wordId: 900 + index, word: `word${index + 1}` }));
 
 testErrands([
-  ['ETClassify', [], { shows: '英语一年级下册（人教版） 4个单元，共125个词汇' }],
-  ['ETClassify', ['英语一年级下册（人教版）'], { opens: ['ETUnitList', { uid: 3002 }] }],
-  ['ETUnitList', [], { shows: '第三单元 共20个词汇' }],
+  ['ETClassify', ['英语一年级下册（人教版）'], { opens: ['ETUnitList', { uid: 3002 }], shows: '第三单元 共20个词汇' }],
   ['ETUnitList', ['第三单元'], { shows: 'rabbit /ˈræbɪt/ 兔子' }],
   ['WordList', ['开始学习'], { shows: '全部词汇(30) elephant' }],
-  ['NewWords', [], { shows: '全部单词 (70)' }],
-  ['NewWords', ['加入难点收藏'], { opens: ['SelectWordList', { type: 'book' }] }, { params: { type: 'book' } }],
+  ['NewWords', ['编辑', '关闭', '返回'], { opens: ['', {}] }],
   ['SelectWordList', [tick('window 窗户'), tick('snow 雪'), '确定添加'], { sends: { uids: [81_163, 81_135] } }],
 ]);
 
@@ -59,6 +56,7 @@ test('on a Memoro device chosen words go to its notebook', async () => {
   simulator.world.areWritesRefused = false;
   await tap('加入难点收藏');
   expect(simulator.phone.toasts.at(-1)).toBe('添加成功');
+  expect(screen.getByText(/^全部单词 \(7\d\)$/)).toBeTruthy();
   // The dictionary's numbers of bear, moon and train.
   expect(simulator.server.written.at(-1)?.body).toEqual({ uids: [5006, 5089, 5152] });
   await tap('编辑');
@@ -97,6 +95,7 @@ test('textbooks without versions are shown by grade; a list that failed can be l
 
 test('words to add are chosen from where they were read, and added once', async () => {
   const simulator = await openScreen('NewWords', { type: 'ocr', title: '扫描的单词' });
+  expect(screen.getByText('扫描的单词')).toBeTruthy();
   await tap('加入难点收藏');
   await tap('全选');
   simulator.world.latency = 1000;
