@@ -43,6 +43,13 @@ testErrands([
     ['收藏', '确定'],
     { to: 'contents/join', sends: { contents: ['/故事馆/睡前/小兔子的一天?customFolderId=730003&shareId=15'] } },
   ],
+  ['BaiduSpaceList', ['睡前故事', '下载至设备'], { shows: '确认转存并下载睡前故事至设备吗？' }],
+  [
+    'BaiduSpaceList',
+    ['睡前故事', '添加', '确定'],
+    { sends: { sourceType: 'BAIDU_SHARE_SPACE', sourceId: 200_001 } },
+    { params: { resourceType: 'addSimpleMode' } },
+  ],
   ['BaiduSpaceCategory', ['删除', '确定'], { to: 'sharelink/15/delete' }],
   ['BaiduSpaceCategory', ['搜索提取码空间'], { opens: 'BaiduSpaceCategorySearch' }],
   ['BaiduSpaceCategoryDetail', ['搜索提取码空间'], { opens: 'BaiduSpaceCategorySearch' }],

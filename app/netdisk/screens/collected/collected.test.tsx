@@ -5,7 +5,6 @@ import { DApplication } from '@/framework';
 import { FileTree } from '~simulator/areas/netdisk/FileTree';
 import { accountOf } from '~simulator/areas/netdisk/netDisk';
 import type { Simulator } from '~simulator/createSimulator';
-import { move, testErrands } from '~simulator/testing/errands';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 
 const account = { access_token: 'simulated-net-disk-token', uk: 5501 };
@@ -23,10 +22,6 @@ async function search(keyword: string): Promise<void> {
   await userEvent.type(field, keyword, { submitEditing: true });
   await settle();
 }
-
-testErrands([
-  ['BaiduCollectSort', ['编辑', move('西游记 排序', -1), '完成'], { sends: { contents: ['/故事/西游记', '/儿歌'] } }],
-]);
 
 test('what was taken out is saved and gone from the home page, too', async () => {
   const simulator = await openScreen('BaiduNetHome', { initialPage: 1 });

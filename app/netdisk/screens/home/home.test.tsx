@@ -22,6 +22,7 @@ const ARRANGED = '故事馆 英语馆 新书架';
 
 testErrands([
   ['BaiduNetHome', ['搜索网盘文件', search('搜索', '国'), '三国演义'], { shows: '搜索三国演义 三国演义第001集.mp3' }],
+  ['BaiduNetHome', ['搜索网盘文件', '取消', '返回'], { opens: ['', {}] }],
   ['BaiduNetHome', ['收藏', '搜索我的收藏', search('搜索', '西'), '西游记'], { shows: '搜索西游记 西游记第001集.mp3' }],
   ['BaiduNetHome', ['网盘群', '小区绘本交换群'], { shows: '开场白.mp3', hides: '早安歌.mp3' }],
   ['BaiduNetHome', ['网盘群', '搜索网盘群', search('搜索', '绘本'), '小区绘本交换群'], { hides: '早安歌.mp3' }],
@@ -32,11 +33,11 @@ testErrands([
   ],
   ['BaiduNetHome', ['提取码空间', '搜索我的提取码空间', search('搜索', '小'), '小鹿有声馆'], { shows: ARRANGED }],
   ['BaiduNetHome', ['提取码空间', '排序'], { opens: 'BaiduSpaceManager', shows: '假期故事 去年的广播剧' }],
+  ['BaiduNetHome', ['提取码空间', '粘贴网盘分享链接'], { opens: 'GenerateShareSpace' }, { scenario: 'empty' }],
   ['BaiduNetHome', ['提取码空间', '提取码'], { shows: '请在设备上输入提取码' }, { scenario: 'h1-device' }],
   ['BaiduNetHome', ['我的'], { shows: '极速会员 VelkoX百度网盘极速VIP会员 有效期至： 2028年01月06日 去续费' }],
   ['BaiduNetHome', ['我的', '去续费'], { opens: ['AppActiveH5Home', { title: '开通会员' }] }],
-  ['BaiduNetHome', ['我的', '我的网盘设置'], { opens: 'BaiduFileSetting' }],
-  ['BaiduNetHome', ['我的', '提取码空间设置'], { opens: 'BaiduSpaceSetting' }],
+  ['BaiduNetHome', ['我的', '我的网盘设置', '返回', '提取码空间设置'], { opens: 'BaiduSpaceSetting' }],
   ['BaiduNetHome', ['我的', '提取码空间设置'], { opens: 'AppActiveH5Home' }, { scenario: 'disk-not-a-member' }],
 ]);
 

@@ -30,7 +30,7 @@ test.each([
   const handedOn = { ...flags, isSchedule: flags === COURSE, uk: 5501 };
   expect(opened).toMatchObject([
     [`${searchPage}Controller`, handedOn],
-    [`${page}Controller`, handedOn],
+    [`${page}Controller`, { ...handedOn, name }],
   ]);
 });
 

@@ -17,20 +17,19 @@ async function set(name: string, state: '可见' | '不可见', choice: '隐藏'
 }
 
 test.each([
-  ['BaiduFileSetting', '儿歌', '晚安曲.mp3', 'folderIds'],
-  ['BaiduGroupSetting', '大班家长故事会', '小区绘本交换群', 'groupIds'],
-])('%s: the whole list of what is hidden is written, and only when it changes', async (route, first, second, field) => {
+  ['BaiduFileSetting', '儿歌', '晚安曲.mp3', 'folderIds', [88_001, 90_429]],
+  ['BaiduGroupSetting', '大班家长故事会', '小区绘本交换群', 'groupIds', ['980001', '980002']],
+])('%s: the whole list of what is hidden is written, and only when it changes', async (...row) => {
+  const [route, first, second, field, [one, two]] = row;
   const simulator = await openScreen(route);
   await set(first, '可见', '显示');
   await set(first, '可见', '隐藏');
   await set(first, '不可见', '隐藏');
   await set(second, '可见', '隐藏');
   await set(first, '不可见', '显示');
-  const lists = writesOf(simulator).map((body) => (body as Record<string, unknown[]>)[field]);
-  const [[one], both] = lists as [unknown[], unknown[]];
-  expect(lists).toEqual([[one], [one, both[1]], [both[1]]]);
+  expect(writesOf(simulator)).toEqual([[one], [one, two], [two]].map((ids) => ({ [field]: ids })));
   const { hidden } = accountOf(simulator.world);
-  expect([hidden.folders, hidden.groups]).toContainEqual([both[1]]);
+  expect([hidden.folders, hidden.groups]).toContainEqual([two]);
 });
 
 test.each([
