@@ -44,6 +44,7 @@ testErrands([
     [type('请输入或粘贴文件内容', '小兔子，月亮。外婆'), tick('逗号'), '生成'],
     { shows: '小兔子 月亮 外婆' },
   ],
+  ['RecordNoteEchoEditor', [type('请输入或粘贴文件内容', '小兔子'), '返回'], { shows: '内容已修改，是否放弃编辑？' }],
   ['RecordNoteEchoMerge', [...join, 'AI生成'], { sends: { sentences: joined } }],
   ['RecordNoteEchoMerge', [...join, '自主录音'], { shows: '小兔子抬头看见了月亮它问妈妈 1/2' }],
 ]);
