@@ -4,7 +4,7 @@ import { libraryOf } from '~simulator/areas/memoro/KnowledgeLibrary';
 import { memoroArea } from '~simulator/areas/memoro/memoroArea';
 import type { Simulator } from '~simulator/createSimulator';
 import { answer } from '~simulator/server/Refusal';
-import { press, readScreen, search as searchFor, testErrands, tick, type } from '~simulator/testing/errands';
+import { CLOSED, press, readScreen, search as searchFor, testErrands, tick, type } from '~simulator/testing/errands';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { chooseBaby } from '~simulator/world/families';
 import { difficultyPaths as paths } from './api/paths';
@@ -67,7 +67,7 @@ testErrands([
     [],
     { shows: '累计练习 12 次 2027-01-05 I can read the word bus. 我会读“公共汽车”这个词。' },
   ],
-  ['KnowledgeMemoryShare', ['分享', '取消', '返回'], { opens: ['', {}] }],
+  ['KnowledgeMemoryShare', ['分享', '取消', '返回'], { opens: CLOSED }],
   ['KnowledgeHearReadList', ['管理', '全选', '确定删除', '确定'], { sends: { uids: { length: 50 } } }],
 ]);
 

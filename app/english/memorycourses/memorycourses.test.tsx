@@ -3,7 +3,7 @@ import { courses } from '~simulator/areas/memoro/catalogue';
 import { ledgerOf } from '~simulator/areas/store/CoinLedger';
 import type { Simulator } from '~simulator/createSimulator';
 import { refuse } from '~simulator/server/answers';
-import { later, press as pressOne, testErrands, tick } from '~simulator/testing/errands';
+import { CLOSED, later, press as pressOne, testErrands, tick } from '~simulator/testing/errands';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
@@ -45,7 +45,7 @@ testErrands([
     ['语文', '二年级'],
     { shows: '语文二年级上册词语（人教版） 二年级/上册/词语 24个知识点，1992人正在学习' },
   ],
-  ['MemoryCourseList', ['搜索', '取消', '返回'], { opens: ['', {}] }],
+  ['MemoryCourseList', ['搜索', '取消', '返回'], { opens: CLOSED }],
   [
     'MemoryCourseList',
     ['我的Mirelo学'],

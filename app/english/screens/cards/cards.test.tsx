@@ -3,7 +3,7 @@ import type { SoundPlayer } from '@/framework/host';
 import { tellPages } from '@/framework/loading/pageNews';
 import { studyPushed } from '~simulator/areas/english/studyLog';
 import type { Simulator } from '~simulator/createSimulator';
-import { move, press, type Step, testErrands, walk } from '~simulator/testing/errands';
+import { CLOSED, move, press, type Step, testErrands, walk } from '~simulator/testing/errands';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { englishPaths } from '../../api/paths';
 
@@ -34,7 +34,7 @@ const SOUNDS =
 testErrands([
   ['LetterCard', [], { shows: '累计学习 超过了88%的同龄宝宝 学习 1208 次 成绩 80 分 时长 806 分钟' }],
   ['LetterCard', ['字母', 'B  b bear / bag / ball'], { opens: ['LetterDetail', { uid: 82_002 }] }],
-  ['LetterCard', ['学习记录', '查看日历', '收起日历', '返回', '返回'], { opens: ['', {}] }],
+  ['LetterCard', ['学习记录', '查看日历', '收起日历', '返回', '返回'], { opens: CLOSED }],
   ['LetterCard', ['活动'], { opens: 'ETClassify' }],
   ['LetterCard', ['说明'], { opens: ['AppActiveH5Home', { linkUrl: expect.stringContaining('study-cards') }] }],
   ['LetterCard', ['用户未登录'], { opens: 'LoginHome' }, { scenario: 'signed-out' }],

@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { Simulator } from '~simulator/createSimulator';
-import { move, testErrands, walk } from '~simulator/testing/errands';
+import { CLOSED, move, testErrands, walk } from '~simulator/testing/errands';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { englishPaths } from '../../api/paths';
 
@@ -15,7 +15,7 @@ const YESTERDAY = '新学 5 个 复习 14 个 时长 8 分钟';
 const ALL = '累计学习 知识点 2632 个 时长 1097 分钟';
 
 testErrands([
-  ['Memory', ['查看日历', '当日学习 了解详情', '分享', '返回', '返回', '收起日历', '返回'], { opens: ['', {}] }],
+  ['Memory', ['查看日历', '当日学习 了解详情', '分享', '返回', '返回', '收起日历', '返回'], { opens: CLOSED }],
   ['Memory', ['Mirelo课程·日历', move('日', -1), '确定'], { shows: `${YESTERDAY} ${ALL} 最近7天学习时长 12-30` }],
   ['Memory', ['5日', '分享'], { shows: `${YESTERDAY} ${ALL} 最近7天知识点 12-30`, hides: '✓ 6' }],
   ['MemoryDetail', ['5日', '开始学习'], { shows: '全部词汇(15) duck' }, today],

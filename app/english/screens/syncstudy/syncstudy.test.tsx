@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import type { Simulator } from '~simulator/createSimulator';
-import { testErrands } from '~simulator/testing/errands';
+import { CLOSED, testErrands } from '~simulator/testing/errands';
 import { openScreen, tap } from '~simulator/testing/openScreen';
 import { englishPaths } from '../../api/paths';
 import { markErrors } from './recite/markErrors';
@@ -25,7 +25,7 @@ testErrands([
   ['SyncStudy', [], { shows: '课文背诵 查看详情 背诵 5 次 得分 83 分 课文测试 查看详情 测试 4 次 得分 88 分' }],
   ['SyncStudy', ['语文', '课文背诵 查看详情'], { shows: '背诵 2 次 得分 80 分 错误词汇 (1个) 加强学习 月亮' }],
   ['SyncStudy', ['课文测试 查看详情'], { opens: ['SyncStudyReportTest', { uid: 300_100 }] }],
-  ['SyncStudy', ['加强学习', '关闭', '返回'], { opens: ['', {}] }],
+  ['SyncStudy', ['加强学习', '关闭', '返回'], { opens: CLOSED }],
   ['SyncStudyReport', ['课文背诵 查看详情'], { opens: ['SyncStudyReportRetite', { uid: 300_100 }] }],
   ['SyncStudyReport', ['加强学习'], { shows: '全部词汇(12) happy' }],
   ['SyncStudyReportRetite', ['加强学习'], { shows: '全部词汇(1) cat' }],

@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { tellPages } from '@/framework/loading/pageNews';
 import type { Simulator } from '~simulator/createSimulator';
 import { answer } from '~simulator/server/Refusal';
-import { testErrands, tick } from '~simulator/testing/errands';
+import { CLOSED, testErrands, tick } from '~simulator/testing/errands';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { englishPaths } from '../../api/paths';
 
@@ -21,7 +21,7 @@ testErrands([
   ['ETClassify', ['英语一年级下册（人教版）'], { opens: ['ETUnitList', { uid: 3002 }], shows: '第三单元 共20个词汇' }],
   ['ETUnitList', ['第三单元'], { shows: 'rabbit /ˈræbɪt/ 兔子' }],
   ['WordList', ['开始学习'], { shows: '全部词汇(30) elephant' }],
-  ['NewWords', ['编辑', '关闭', '返回'], { opens: ['', {}] }],
+  ['NewWords', ['编辑', '关闭', '返回'], { opens: CLOSED }],
   ['SelectWordList', [tick('window 窗户'), tick('snow 雪'), '确定添加'], { sends: { uids: [81_163, 81_135] } }],
 ]);
 

@@ -3,7 +3,7 @@ import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import { platformPaths } from '@/domain/netDisk/netDiskPaths';
 import { accountOf } from '~simulator/areas/netdisk/netDisk';
 import type { Simulator } from '~simulator/createSimulator';
-import { search, testErrands } from '~simulator/testing/errands';
+import { CLOSED, search, testErrands } from '~simulator/testing/errands';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { currentDevice } from '~simulator/world/World';
@@ -22,7 +22,7 @@ const ARRANGED = '故事馆 英语馆 新书架';
 
 testErrands([
   ['BaiduNetHome', ['搜索网盘文件', search('搜索', '国'), '三国演义'], { shows: '搜索三国演义 三国演义第001集.mp3' }],
-  ['BaiduNetHome', ['搜索网盘文件', '取消', '返回'], { opens: ['', {}] }],
+  ['BaiduNetHome', ['搜索网盘文件', '取消', '返回'], { opens: CLOSED }],
   ['BaiduNetHome', ['收藏', '搜索我的收藏', search('搜索', '西'), '西游记'], { shows: '搜索西游记 西游记第001集.mp3' }],
   ['BaiduNetHome', ['网盘群', '小区绘本交换群'], { shows: '开场白.mp3', hides: '早安歌.mp3' }],
   ['BaiduNetHome', ['网盘群', '搜索网盘群', search('搜索', '绘本'), '小区绘本交换群'], { hides: '早安歌.mp3' }],
