@@ -44,6 +44,7 @@ testErrands([
     [searchFor('搜索', 'ea'), '添加pear'],
     { sends: { knowledgeId: 5105 }, shows: 'pear 梨 已添加 sea 大海 tea' },
   ],
+  ['KnowledgeList', ['管理', '移出Mirelo'], { shows: 'lemon', hides: 'run' }],
   ['KnowledgeAddToLib', [searchFor('搜索', 'xyz'), '点击自定义添加'], { opens: 'KnowledgeCustomMade' }],
   ['KnowledgeCustomMade', [type('原文', 'Once upon a time'), '返回'], { shows: '当前操作未保存，是否放弃？' }],
   [

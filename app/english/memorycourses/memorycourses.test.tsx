@@ -314,11 +314,13 @@ test('the rules for all courses are written one by one; a refused one comes back
   await pickRow('复习数限制', 0);
   await pickRow('复习数限制', 1);
   await press('switch', '课程设置禁用');
+  await press('switch', '自动跳题');
   world.areWritesRefused = true;
   await press('switch', '自动读题');
   expect(server.requests.filter(({ method }) => method === 'POST').map(({ body }) => body)).toEqual([
     { reviewLimit: 60 },
     { forbidSet: true },
+    { autoSkip: false },
     { autoRead: true },
   ]);
   expect(screen.getByText('60个')).toBeTruthy();

@@ -86,6 +86,7 @@ test('textbooks without versions are shown by grade; a list that failed can be l
   world.isServerDown = false;
   await tap('重新加载');
   expect(screen.getByText('英语一年级上册（人教版）')).toBeTruthy();
+  expect(screen.getAllByText('4个单元，共125个词汇').length).toBeGreaterThan(1);
 
   const noVersions = answer(() => ({ gradeTags: [{ tagId: 61, tagName: '一年级' }] }));
   const prepare = ({ server }: Simulator) => server.on('GET', englishPaths.GET_TEXTBOOK_CATEGORIES, noVersions);
@@ -94,9 +95,10 @@ test('textbooks without versions are shown by grade; a list that failed can be l
 });
 
 test('words to add are chosen from where they were read, and added once', async () => {
-  const simulator = await openScreen('NewWords', { type: 'ocr', title: '扫描的单词' });
-  expect(screen.getByText('扫描的单词')).toBeTruthy();
+  const simulator = await openScreen('NewWords', { type: 'book', title: '书里的单词' });
+  expect(screen.getByText('书里的单词')).toBeTruthy();
   await tap('加入难点收藏');
+  expect(queries(simulator, '/sources/book/words')).toHaveLength(2);
   await tap('全选');
   simulator.world.latency = 1000;
   const button = screen.getByText('确定添加');
