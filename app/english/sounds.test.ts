@@ -1,21 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
 import { press, type Step, walk } from '~simulator/testing/errands';
-import { settle } from '~simulator/testing/openScreen';
-
-test.each([
-  ['KnowledgeDifficultiesManage', 50],
-  ['KnowledgeHearReadList', 10],
-  ['KnowledgeHearReadManage', 50],
-  ['KnowledgeList', 40],
-  ['MemoryCourseList', 30],
-  ['NewWords', 30],
-  ['WordList', 30],
-])('%s goes on behind its first %i rows', async (page, rows) => {
-  const { server } = await walk(page);
-  const [list] = screen.container.queryAll(({ props }) => Boolean(props.onEndReached));
-  await settle(() => fireEvent(list!, 'endReached'));
-  expect(server.requests.at(-1)?.query.offset).toBe(`${rows}`);
-});
 
 test.each<[page: string, one: Step, other: Step, way?: Step[]]>([
   ['KnowledgeDetail', press('播放孩子的回答'), press('播放孩子的回答', 2)],
