@@ -46,6 +46,7 @@ testErrands([
   ],
   ['KnowledgeList', ['管理', '移出Mirelo'], { shows: 'lemon', hides: 'run' }],
   ['KnowledgeAddToLib', [searchFor('搜索', 'xyz'), '点击自定义添加'], { opens: 'KnowledgeCustomMade' }],
+  ['KnowledgeCustomMade', ['翻译说明'], { shows: '这里请填写原文的翻译内容' }],
   ['KnowledgeCustomMade', [type('原文', 'Once upon a time'), '返回'], { shows: '当前操作未保存，是否放弃？' }],
   [
     'KnowledgeCustomMade',
@@ -69,7 +70,11 @@ testErrands([
     { shows: '累计练习 12 次 2027-01-05 I can read the word bus. 我会读“公共汽车”这个词。' },
   ],
   ['KnowledgeMemoryShare', ['分享', '取消', '返回'], { opens: CLOSED }],
-  ['KnowledgeHearReadList', ['管理', '全选', '确定删除', '确定'], { sends: { uids: { length: 50 } } }],
+  [
+    'KnowledgeHearReadList',
+    ['管理', '全选', '确定删除', '确定'],
+    { sends: { uids: { length: 50 } }, shows: '近30天 2026-12-25 I can read the word cow.' },
+  ],
 ]);
 
 test('a difficult word is added and moved into the Mirelo library; the lists below follow', async () => {

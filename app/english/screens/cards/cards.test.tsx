@@ -49,6 +49,8 @@ testErrands([
   ['PhonemeDetail', ['查看13个关联单词'], { shows: 'leaf /liːf/ 叶子' }],
   ['WordList', ['fish  /fɪʃ/ 鱼'], { opens: ['WordDetail', { uid: 81_048 }], shows: '时长: 1分钟 播放评测 100 分' }],
   ['LetterCardShare', ['分享', '朋友圈'], { opens: ['WeChatShare', { scene: 1 }] }],
+  ['PhonemeDetail', [], { shows: '2026-12-28 19:30 熟练度： 时长: 59秒 播放评测 99 分' }, { params: { uid: 83_002 } }],
+  ['WordDetail', ['开始学习'], { opens: 'LoginHome' }, { scenario: 'signed-out' }],
   ['WordDetail', ['开始学习', '去升级'], { opens: 'UpgradeDeviceVersion' }, { scenario: 'old-reading-device' }],
   ['SpellingDetail', [], { shows: 'B b bear / bag / ball', hides: '开始学习' }],
 ]);
@@ -96,8 +98,10 @@ const reading =
 const NOT_FOR_THIS = '抱歉！该功能仅支持读书版使用！';
 const TOO_OLD = '需要升级Pagoro固件才能继续哦！';
 const ASKS = '确定要推送设备开始学习吗？';
+const NO_DEVICE = '需要绑定设备才能继续哦！';
 
 test.each<[why: string, Prepare, word: string, letter: string]>([
+  ['no device', ({ world }) => (world.currentDeviceId = 0), NO_DEVICE, NO_DEVICE],
   ['another device', () => {}, NOT_FOR_THIS, NOT_FOR_THIS],
   ['an old firmware', reading('vlkd1', '2.9.9'), TOO_OLD, TOO_OLD],
   ['one that only knows words', reading('vlkd1', '3.1.5'), ASKS, TOO_OLD],
