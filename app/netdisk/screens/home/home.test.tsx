@@ -3,7 +3,7 @@ import { BaiduApi } from '@/domain/netDisk/BaiduApi';
 import { platformPaths } from '@/domain/netDisk/netDiskPaths';
 import { accountOf } from '~simulator/areas/netdisk/netDisk';
 import type { Simulator } from '~simulator/createSimulator';
-import { CLOSED, search, testErrands } from '~simulator/testing/errands';
+import { CLOSED, move, search, testErrands } from '~simulator/testing/errands';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { currentDevice } from '~simulator/world/World';
@@ -32,7 +32,11 @@ testErrands([
     { shows: '假期故事 2027-01-12 10:30:00到期 去年的广播剧 已失效 小鹿有声馆 永久有效' },
   ],
   ['BaiduNetHome', ['提取码空间', '搜索我的提取码空间', search('搜索', '小'), '小鹿有声馆'], { shows: ARRANGED }],
-  ['BaiduNetHome', ['提取码空间', '排序'], { opens: 'BaiduSpaceManager', shows: '假期故事 去年的广播剧' }],
+  [
+    'BaiduNetHome',
+    ['提取码空间', '排序', move('去年的广播剧 排序', -1), '完成'],
+    { shows: '永久有效 去年的广播剧 已失效 假期故事' },
+  ],
   ['BaiduNetHome', ['提取码空间', '粘贴网盘分享链接'], { opens: 'GenerateShareSpace' }, { scenario: 'empty' }],
   ['BaiduNetHome', ['提取码空间', '提取码'], { shows: '请在设备上输入提取码' }, { scenario: 'h1-device' }],
   ['BaiduNetHome', ['我的'], { shows: '极速会员 VelkoX百度网盘极速VIP会员 有效期至： 2028年01月06日 去续费' }],
