@@ -46,24 +46,24 @@ type Errand = [page: string, steps: Step[], outcome: Outcome, options?: ErrandOp
 const step = (title: string, take: () => Promise<unknown>): Step => ({ title, take });
 
 /** In the page's own name, as a finger does; `settle` would do it in the test's. */
-async function touch(event: Promise<void>): Promise<void> {
+async function touch(event: Promise<void>, milliseconds?: number): Promise<void> {
   await event;
-  await settle(undefined, NEXT_TAP_MS);
+  await settle(undefined, milliseconds);
 }
+
+const pressOn = (element: Element) => touch(fireEvent.press(element), NEXT_TAP_MS);
 
 /** One of several buttons of the same name; the first is 1. */
 export const press = (name: string | RegExp, place = 1): Step =>
-  step(`${name} ${place}`, () => touch(fireEvent.press(screen.getAllByRole('button', { name })[place - 1]!)));
-export const turn = (name: string): Step =>
-  step(name, () => touch(fireEvent.press(screen.getByRole('switch', { name }))));
-export const tick = (name: string): Step =>
-  step(name, () => touch(fireEvent.press(screen.getByRole('checkbox', { name }))));
+  step(`${name} ${place}`, () => pressOn(screen.getAllByRole('button', { name })[place - 1]!));
+export const turn = (name: string): Step => step(name, () => pressOn(screen.getByRole('switch', { name })));
+export const tick = (name: string): Step => step(name, () => pressOn(screen.getByRole('checkbox', { name })));
 export const type = (field: string, text: string): Step =>
   step(`"${text}"`, () => touch(fireEvent.changeText(screen.getByLabelText(field), text)));
 export const search = (field: string, text: string): Step =>
   step(`"${text}"`, async () => {
     await touch(fireEvent.changeText(screen.getByLabelText(field), text));
-    await touch(fireEvent(screen.getByLabelText(field), 'submitEditing', { nativeEvent: { text } }));
+    await touch(fireEvent(screen.getByLabelText(field), 'submitEditing', { nativeEvent: { text } }), NEXT_TAP_MS);
   });
 /** Turns a wheel, or moves a row of a list that is sorted, by so many places. */
 export const move = (name: string, by = 1): Step =>
