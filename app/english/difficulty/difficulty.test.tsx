@@ -107,8 +107,13 @@ test('a difficult word is added and moved into the Mirelo library; the lists bel
 });
 
 test('a list stays as the parent has narrowed it, also when something was taken out of the library', async () => {
-  await openScreen('KnowledgeList', { name: '知识难点' });
+  const simulator = await openScreen('KnowledgeList', { name: '知识难点' });
   await tap('绘本生词');
+  await settle(() => fireEvent(screen.getByText('moon'), 'endReached'));
+  expect(sent(simulator, paths.POST_KNOWLEDGE_MEMORY_LIST).at(-1)).toMatchObject({
+    query: { offset: '40' },
+    body: { source: ['0'] },
+  });
   await tap('管理');
   await tap('多选删除');
   await choose('jacket');
@@ -172,8 +177,10 @@ test('chosen points stay so behind another search; while all are chosen the tags
   const simulator = await openScreen('KnowledgeDifficultiesManage', { type: 'delete' });
   await tap('删除知识点');
   await choose('jacket');
-  await search('lemon');
-  expect(screen.queryByRole('checkbox', { name: 'jacket' })).toBeNull();
+  await search('e');
+  await tap('单词卡');
+  // `jacket` has another tag, and `star` has no e.
+  expect(['jacket', 'star'].filter((name) => screen.queryByRole('checkbox', { name }))).toEqual([]);
   await choose('lemon');
   await tap('删除知识点');
   await tap('确定删除');

@@ -242,13 +242,14 @@ test('the records of a course are deleted after a while to think, on both pages 
 
 test('the tags that are highlighted are those that are asked for', async () => {
   const simulator = await openScreen('MemoryCourseList');
-  for (const tag of ['一年级', '下册', '四年级', '二年级']) await tap(tag);
+  for (const tag of ['一年级', '下册', '四年级', '二年级', '语文']) await tap(tag);
   const bodies = sent(simulator, 'POST', paths.POST_MEMORY_COURSE_LIST) as { tagIds: number[] }[];
   expect(bodies.map(({ tagIds }) => tagIds)).toEqual([
     [60, 70],
     [61, 80, 70],
     [61, 82, 70],
     [62, 80, 70],
+    [60, 70],
   ]);
 });
 

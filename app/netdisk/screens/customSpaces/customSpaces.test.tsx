@@ -46,6 +46,7 @@ test('from the categories of a space down to a file that the device plays', asyn
   // Another category begins with its own first tag.
   await tap('冒险');
   expect([isShown('海底两万里'), isShown('丛林日记')]).toEqual([true, true]);
+  await tap('精选');
   await tap('海底两万里');
   await tap('海底第003集.mp3');
   await tap('推送设备');
