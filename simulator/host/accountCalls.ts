@@ -13,17 +13,17 @@ import {
   reloadAccount,
   signIn,
 } from '../world/families';
-import { currentBaby, currentDevice, deviceStatus } from '../world/World';
+import { currentBaby, currentDevice, deviceStatus, type World } from '../world/World';
 import { type Simulation, speak } from './Simulation';
 
-const createNewBaby = (number: number): BigBaby => ({
-  uniformBabyId: nextId(),
+const createNewBaby = (world: World, number: number): BigBaby => ({
+  uniformBabyId: nextId(world),
   name: `宝宝${number}`,
   birthday: '2024-03-08 00:00:00',
   sex: 1,
   avatarUrl: samplePicture('person', '宝宝'),
   hidden: false,
-  babies: [{ babyId: nextId() }],
+  babies: [{ babyId: nextId(world) }],
 });
 
 /** The signed-in account, the choice of its current baby, and the host's own pages that add babies and devices. */
@@ -39,9 +39,9 @@ export function createAccountCalls(simulation: Simulation): AccountCalls {
     if (!world.user) return undefined;
     const members = [createMember(world.user.uid, { isAdmin: true })];
     const family = {
-      uid: nextId(),
+      uid: nextId(world),
       name: world.user.name ?? '',
-      inviteCode: `F${nextId()}`,
+      inviteCode: `F${nextId(world)}`,
       members,
       uniformBabies: [],
     };
@@ -50,7 +50,7 @@ export function createAccountCalls(simulation: Simulation): AccountCalls {
   }
 
   function addBaby(record: Partial<Family> | null, deviceId?: number): void {
-    const bigBaby = createNewBaby(++newBabies);
+    const bigBaby = createNewBaby(world, ++newBabies);
     findFamily(record?.uid)?.uniformBabies.push(bigBaby);
     if (deviceId) bindDevice(world, bigBaby.babies[0]!, deviceId);
     reloadAccount(world);
@@ -72,7 +72,7 @@ export function createAccountCalls(simulation: Simulation): AccountCalls {
     const baby = currentBaby(world);
     const { uid, codeName } = world.newDevice;
     // Once it is a child's, the parent unpacks the next one.
-    if (allBabies(world.families).some((other) => other.baby.deviceId === uid)) world.newDevice.uid = nextId();
+    if (allBabies(world.families).some((other) => other.baby.deviceId === uid)) world.newDevice.uid = nextId(world);
     if (!baby) {
       askForBaby(() => {
         addBaby(null);

@@ -53,6 +53,7 @@ export class SimulatedServer {
   readonly articles = new Map<string, string>();
   /** What the app has uploaded, by its keys. */
   readonly uploads = new Map<string, Blob>();
+  lastUpload = 0;
   private readonly lostPages = new Set<string>();
   /** How often each address has answered. */
   private readonly answered = new Map<string, number>();

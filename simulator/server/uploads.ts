@@ -2,12 +2,9 @@ import { uploadPaths } from '@/framework/transfer/uploadPaths';
 import { oldOk } from './answers';
 import type { SimulatedServer } from './SimulatedServer';
 
-let nextKey = 1;
-
-const newToken = () => ({ key: `file-${nextKey++}`, uptoken: 'simulated-upload-token' });
-
 /** Tokens for the object storage. */
 export function answerUploads(server: SimulatedServer): void {
+  const newToken = () => ({ key: `file-${++server.lastUpload}`, uptoken: 'simulated-upload-token' });
   server.on('POST', uploadPaths.IMAGE_TOKEN, () => oldOk(newToken()));
   server.on('POST', uploadPaths.AUDIO_TOKEN, () => oldOk({ videoTokens: [newToken()] }));
   server.on('POST', uploadPaths.VIDEO_TOKEN, () => oldOk({ videoTokens: [newToken()] }));

@@ -48,6 +48,8 @@ export interface World extends Surroundings {
   isNewUser: boolean;
   /** Lists that the family has not filled yet are empty. */
   isEmpty: boolean;
+  /** What is new in the account gets the next one. */
+  lastId: number;
   /** What the areas remember hangs on this. */
   memories: object;
 }
@@ -79,6 +81,7 @@ export function createWorld(): World {
     hostLatency: 0,
     isNewUser: false,
     isEmpty: false,
+    lastId: 900,
     memories: {},
     ...createSurroundings(),
   };

@@ -175,8 +175,7 @@ export function signIn(world: World, userId: number): void {
   reloadAccount(world);
 }
 
-let lastId = 900;
-export const nextId = (): number => ++lastId;
+export const nextId = (world: World): number => ++world.lastId;
 
 /** Binds the device, which leaves the baby that had it. */
 export function bindDevice(world: World, baby: SmallBaby, deviceId: number): void {

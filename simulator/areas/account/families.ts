@@ -239,7 +239,7 @@ function answerBabies(server: SimulatedServer): void {
         const bigBaby = family.uniformBabies.find(({ uniformBabyId }) => uniformBabyId === body.uniformBabyId);
         if (!bigBaby) throw new Refusal('没有找到这个宝宝', 404);
         if (bigBaby.babies.length >= MOST_DEVICES) throw new Refusal('设备数已达上限');
-        const baby = { babyId: nextId() };
+        const baby = { babyId: nextId(world) };
         bigBaby.babies.push(baby);
         if (body.deviceId) bindDevice(world, baby, body.deviceId);
         return { uid: baby.babyId };

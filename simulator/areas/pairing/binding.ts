@@ -38,7 +38,7 @@ export function answerPairing(server: SimulatedServer): void {
       .flatMap(({ uniformBabies }) => uniformBabies)
       .find(({ uniformBabyId }) => uniformBabyId === body.uniformBabyId);
     if (!bigBaby) return refuse(10022, '请先创建宝宝，再绑定设备');
-    const baby = { babyId: nextId() };
+    const baby = { babyId: nextId(world) };
     bigBaby.babies.push(baby);
     bindDevice(world, baby, world.newDevice.uid);
     chooseBaby(world, baby.babyId);

@@ -32,7 +32,9 @@ export const COUPON_CATEGORIES = [
 
 type Fields = Partial<StoredCoupon>;
 
-let nextUid = 9001;
+/** In each world they begin with the same one. */
+const FIRST_UID = 9001;
+let nextUid = FIRST_UID;
 
 function createCoupon(
   category: string,
@@ -118,6 +120,7 @@ class CouponWallet {
   readonly usedCodes = new Set<string>();
 
   constructor(isEmpty: boolean) {
+    nextUid = FIRST_UID;
     this.coupons = isEmpty ? [] : createCoupons();
   }
 

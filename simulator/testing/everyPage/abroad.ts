@@ -13,8 +13,6 @@ const ABROAD = 'America/New_York';
 const OWN_TIME = new Set(['ChitChatMessage']);
 const ZONE = 'time.zone';
 const SETTLES_MS = 500;
-/** The server numbers what is uploaded. */
-const NUMBERS = /(?<=file-)\d+/g;
 const MOST_WAYS = 3;
 
 class Traveller extends Visitor {
@@ -34,7 +32,7 @@ async function lookFrom(zone: string, routeName: string, ways: readonly string[]
     const { requests } = traveller.simulator.server;
     const asked = requests.map(({ method, path, query, body }) => JSON.stringify([method, path, query, body]));
     const sent = [...new Set(asked)].filter((request) => !request.includes(ZONE)).sort();
-    looks.push([way.join(' > '), [...traveller.texts, ...sent].join('\n').replace(NUMBERS, '')]);
+    looks.push([way.join(' > '), [...traveller.texts, ...sent].join('\n')]);
   }
   return looks;
 }

@@ -50,7 +50,11 @@ const answerContents = (server: SimulatedServer) =>
       'POST',
       deviceSettingPaths.POST_SIMPLE_MODE_RESOURCE_ADD,
       answer(({ query, body, world }) => {
-        contentsOf(world, query.deviceId).push({ coverUrl: samplePicture('sign', '故事'), ...body, uid: nextId() });
+        contentsOf(world, query.deviceId).push({
+          coverUrl: samplePicture('sign', '故事'),
+          ...body,
+          uid: nextId(world),
+        });
       }),
     )
     .on(
