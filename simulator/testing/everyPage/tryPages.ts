@@ -16,6 +16,7 @@ import { type Step, surveyPage } from './survey';
 import { changeOnTwoPhones } from './twoPhones';
 import { tapTwice } from './twoTaps';
 import { Visitor } from './Visitor';
+import { witnessPage } from './Witness';
 import { answerLate, findLeftovers, saveLate } from './whosePage';
 
 /*
@@ -59,6 +60,13 @@ const checks: Record<string, (visitor: Visitor, steps: Step[]) => Promise<string
 export function tryPages(part: number, parts: number): void {
   const routeNames = Object.values(entries).flatMap((routeTable) => Object.keys(routeTable));
   const own = PAGE ? PAGE.split(',') : routeNames.filter((_, index) => index % parts === part - 1);
+  // `npm run compare` tries nothing: it wants to know what the pages do.
+  if (process.env.WITNESS) {
+    const look = async (page: string) =>
+      routeNames.includes(page) && witnessPage(page, (PAGE ? own : routeNames).length);
+    test.each(own)('%s', look, LONGEST_MS);
+    return;
+  }
   describe.each(own)('%s', (routeName) => {
     let steps: Step[];
     beforeAll(async () => {
