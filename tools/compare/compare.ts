@@ -78,7 +78,12 @@ async function look(state: string, cwd: string): Promise<Pages> {
   for (const stream of [jest.stdout, jest.stderr]) stream.on('data', (part) => (words += part));
   const [code] = await once(jest, 'close');
   running.delete(jest);
-  if (code !== 0) giveUp(`The pages can't be looked at as they are ${state}:\n${words.slice(0, LONGEST_FAILURE)}`);
+  if (code !== 0) {
+    const what = `Something fails on the pages as they are ${state}:\n${words.slice(0, LONGEST_FAILURE)}`;
+    // The others can still be compared.
+    if (readLines(state).length === 0) giveUp(what);
+    console.error(what);
+  }
   return new Map(
     readLines(state)
       .map((line) => JSON.parse(line) as PageReport)
