@@ -153,7 +153,7 @@ describe('the daily sign-in', () => {
     loseAnswers(simulator);
     await tap('签到领Vel币');
     expect(screen.queryByText('签到领Vel币')).toBeNull();
-    jest.setSystemTime(new Date(2027, 0, 7, 7, 0));
+    jest.setSystemTime(Date.now() + 24 * 3_600_000);
     await settle(() => watched.mock.calls.forEach(([, listen]) => listen('active')));
     await tap('签到领Vel币');
     expect(simulator.phone.toasts.at(-1)).toBe('签到成功');
