@@ -56,6 +56,9 @@ export interface World extends Surroundings {
 
 export function createWorld(): World {
   const people = createPeople();
+  const now = Date.now();
+  // They are many, and few pages ask for them.
+  let plays: Play[] | undefined;
   return {
     user: people.find(({ uid }) => uid === MOTHER) ?? null,
     people,
@@ -68,7 +71,12 @@ export function createWorld(): World {
       { uid: 704, codeName: 'vlkd1s', swVer: '4.1.0.2', deviceName: '乐乐的读书机', isOnline: true, battery: 64 },
     ],
     currentDeviceId: 701,
-    plays: [701, 702, 704].flatMap((deviceId, index) => createPlays(deviceId, index * 4)),
+    get plays() {
+      return (plays ??= [701, 702, 704].flatMap((deviceId, index) => createPlays(deviceId, index * 4, now)));
+    },
+    set plays(played) {
+      plays = played;
+    },
     secondsPassed: 0,
     settingValues: new SettingValues(),
     isServerDown: false,
