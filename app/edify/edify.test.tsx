@@ -6,7 +6,7 @@ import { tellPages } from '@/framework/loading/pageNews';
 import { tracksOf } from '~simulator/areas/content/catalogue';
 import { addCourse, coursesOf, endCourse, setStatus, setTimes, timesOf } from '~simulator/areas/edify/courses';
 import type { Simulator } from '~simulator/createSimulator';
-import { CLOSED, readScreen, testErrands } from '~simulator/testing/errands';
+import { CLOSED, readScreen, STAY, testErrands } from '~simulator/testing/errands';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
@@ -15,8 +15,6 @@ import { edifyPaths } from './api/paths';
 
 const ALBUM = { sourceType: 'ALBUM', sourceId: 4524, resourceId: 4524, name: '音乐启蒙：四季的声音' };
 
-/** Who leaves with unsaved changes is asked, and goes on. */
-const STAY = ['返回', '继续'];
 const ON_MONDAY = ['+ 添加时间', '开始时间', '确定', '播放时长', '确定', '周一', '确定'];
 const SCIENCE = '科学百科：天为什么会黑';
 const REFUSAL = '服务器正在维护，暂时不能修改';

@@ -8,15 +8,13 @@ import { changeAlarm, removeAlarm } from '~simulator/areas/settings/alarms/alarm
 import type { Simulator } from '~simulator/createSimulator';
 import { pageOf } from '~simulator/server/answers';
 import { answer } from '~simulator/server/Refusal';
-import { CLOSED, move, readScreen, search, testErrands, turn, type, walk } from '~simulator/testing/errands';
+import { CLOSED, move, readScreen, STAY, search, testErrands, turn, type, walk } from '~simulator/testing/errands';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { currentDevice } from '~simulator/world/World';
 import { findSlotRefusal } from './rules/findSlotRefusal';
 import { ScheduleDraft } from './rules/ScheduleDraft';
 
-/** Who leaves with unsaved changes is asked, and goes on. */
-const STAY = ['返回', '继续'];
 const OF_TUESDAY = { params: { weekday: 3 } };
 
 testErrands([

@@ -2,8 +2,8 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { DApplication } from '@/framework';
 import type { Simulator } from '../createSimulator';
 import { loadExampleParams, loadExampleScenarios } from '../phone/loadExampleParams';
-import { NEXT_TAP_MS, type OpenOptions, openScreen, settle, tap, wait } from './openScreen';
-import { pickRow } from './pickRow';
+import { NEXT_TAP_MS, type OpenOptions, openScreen, tap, touch, wait } from './openScreen';
+import { moveBy, pickRow } from './pickRow';
 import { type Element, findVisible } from './visible';
 
 /*
@@ -41,15 +41,15 @@ export interface ErrandOptions extends OpenOptions {
 /** What the parent `opens` who closes the first page. */
 export const CLOSED: [page: string, params: object] = ['', {}];
 
+/** Who leaves with unsaved changes is asked, and goes on. */
+export const STAY = ['返回', '继续'];
+
+/** One setting of the device was written. */
+export const sendsSetting = (id: string, value: unknown) => ({ sends: { data: [{ id, value }] } });
+
 type Errand = [page: string, steps: Step[], outcome: Outcome, options?: ErrandOptions];
 
 const step = (title: string, take: () => Promise<unknown>): Step => ({ title, take });
-
-/** In the page's own name, as a finger does; `settle` would do it in the test's. */
-async function touch(event: Promise<void>, milliseconds?: number): Promise<void> {
-  await event;
-  await settle(undefined, milliseconds);
-}
 
 const pressOn = (element: Element) => touch(fireEvent.press(element), NEXT_TAP_MS);
 
@@ -66,12 +66,7 @@ export const search = (field: string, text: string): Step =>
     await touch(fireEvent(screen.getByLabelText(field), 'submitEditing', { nativeEvent: { text } }), NEXT_TAP_MS);
   });
 /** Turns a wheel, or moves a row of a list that is sorted, by so many places. */
-export const move = (name: string, by = 1): Step =>
-  step(`${name} ${by}`, async () => {
-    const nativeEvent = { actionName: by < 0 ? 'decrement' : 'increment' };
-    for (let place = 0; place < Math.abs(by); place++)
-      await touch(fireEvent(screen.getByLabelText(name), 'accessibilityAction', { nativeEvent }));
-  });
+export const move = (name: string, by = 1): Step => step(`${name} ${by}`, () => moveBy(name, by));
 /** Opens the picker of a row and takes what stands so many places below. */
 export const pick = (row: string, by: number, title = row): Step => step(`${row} ${by}`, () => pickRow(row, by, title));
 export const later = (milliseconds: number): Step => step(`${milliseconds} ms`, () => wait(milliseconds));

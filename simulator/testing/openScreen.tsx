@@ -153,3 +153,9 @@ export async function tap(name: string): Promise<void> {
   await userEvent.press(target);
   await settle(undefined, NEXT_TAP_MS);
 }
+
+/** Waits for what follows a finger's doing, which goes out in the page's own name; `settle` would do it in the test's. */
+export async function touch(event: Promise<void>, milliseconds?: number): Promise<void> {
+  await event;
+  await settle(undefined, milliseconds);
+}

@@ -6,7 +6,7 @@ import { loadExampleParams, loadExampleScenarios } from '../../phone/loadExample
 import type { SentRequest } from '../../server/SimulatedServer';
 import { chooseBaby } from '../../world/families';
 import { currentDevice } from '../../world/World';
-import { openScreen, settle, wait } from '../openScreen';
+import { NEXT_TAP_MS, openScreen, settle, touch, wait } from '../openScreen';
 import { type Element, findVisible, textsOf } from '../visible';
 
 export interface Button {
@@ -21,8 +21,6 @@ export interface Button {
 export const FILL_IN = '(fill in)';
 /** The keyboard's own button. */
 export const ENTER = '(enter)';
-/** Taps that follow each other faster are one. */
-const NEXT_TAP_MS = 500;
 const LONGEST_CALL_MS = 3000;
 /** Dangerous answers can be given after a while only. */
 const COUNTDOWN_MS = 11_000;
@@ -215,15 +213,9 @@ export class Visitor {
     if (this.hasOverlay && this.find(name)?.isEnabled === false) await wait(COUNTDOWN_MS);
     const button = this.find(name);
     if (!button?.isEnabled) return false;
-    await this.touch(() => fireEvent.press(button.element), milliseconds);
+    await touch(fireEvent.press(button.element), milliseconds);
     if (this.hasOverlay) await this.fillIn();
     return true;
-  }
-
-  /** Unlike what a test does itself, it goes out in no name but the page's own. */
-  private async touch(work: () => Promise<void>, milliseconds?: number): Promise<void> {
-    await work();
-    await settle(undefined, milliseconds);
   }
 
   private get fields(): Element[] {
@@ -233,8 +225,7 @@ export class Visitor {
   private async enter(): Promise<boolean> {
     const field = this.fields.at(-1);
     const nativeEvent = { text: field?.props.value as unknown };
-    if (field?.props.onSubmitEditing)
-      await this.touch(() => fireEvent(field, 'submitEditing', { nativeEvent }), NEXT_TAP_MS);
+    if (field?.props.onSubmitEditing) await touch(fireEvent(field, 'submitEditing', { nativeEvent }), NEXT_TAP_MS);
     return field?.props.onSubmitEditing !== undefined;
   }
 
@@ -244,12 +235,12 @@ export class Visitor {
     const wheels = this.visible.filter(
       (element) => roleOf(element) === 'adjustable' && element.props['aria-valuetext'] !== undefined,
     );
-    for (const field of fields) await this.touch(() => fireEvent.changeText(field, wordsFor(field)));
+    for (const field of fields) await touch(fireEvent.changeText(field, wordsFor(field)));
     for (const wheel of wheels) {
       const before = wheel.props['aria-valuetext'] as string;
       for (const actionName of ['increment', 'decrement']) {
         if (wheel.props['aria-valuetext'] !== before) break;
-        await this.touch(() => fireEvent(wheel, 'accessibilityAction', { nativeEvent: { actionName } }));
+        await touch(fireEvent(wheel, 'accessibilityAction', { nativeEvent: { actionName } }));
       }
     }
     if (wheels.length > 0) await wait(NEXT_TAP_MS);

@@ -1,12 +1,10 @@
 import { screen, userEvent } from '@testing-library/react-native';
 import { coursesOf } from '~simulator/areas/edify/courses';
 import type { Simulator } from '~simulator/createSimulator';
-import { later, pick, testErrands, tick, turn, type } from '~simulator/testing/errands';
+import { later, pick, STAY, testErrands, tick, turn, type } from '~simulator/testing/errands';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { edifyPaths } from '../../api/paths';
 
-/** Who leaves with unsaved changes is asked, and goes on. */
-const STAY = ['返回', '继续'];
 const LATE = '21:00 预计播放30分钟,熏陶默音量为默认';
 const TWO_TIMES = {
   params: {

@@ -4,7 +4,7 @@ import { toCellStart } from '@/domain/weekPlan/cellRules';
 import { tellPages } from '@/framework/loading/pageNews';
 import { clockOf, nameOf, timetableOf } from '~simulator/areas/edify/timetable';
 import type { Simulator } from '~simulator/createSimulator';
-import { CLOSED, move, pick, press, readScreen, testErrands, walk } from '~simulator/testing/errands';
+import { CLOSED, move, pick, press, readScreen, STAY, testErrands, walk } from '~simulator/testing/errands';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
@@ -23,8 +23,6 @@ const AN_HOUR_LATER = ['本节时间 07:30', move('结束时'), move('开始时'
 const SUMMER = '国学：唐诗里的夏天';
 const AUTUMN = '国学：唐诗里的秋天';
 const MORE_TRACKS = ['高级设置', pick('每次新学音频数', 1, '每次最多新学音频数')];
-/** Who leaves with unsaved changes is asked, and goes on. */
-const STAY = ['返回', '继续'];
 const TAKEN = '周一 周三 周五  07:30-08:00';
 
 testErrands([

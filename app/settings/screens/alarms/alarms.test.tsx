@@ -4,7 +4,7 @@ import { AlarmItem } from '@/domain/weekPlan/AlarmItem';
 import { schedulePaths } from '@/domain/weekPlan/schedulePaths';
 import { tellPages } from '@/framework/loading/pageNews';
 import { listAlarms, removeAlarm } from '~simulator/areas/settings/alarms/alarms';
-import { move, pick, testErrands } from '~simulator/testing/errands';
+import { move, pick, sendsSetting, testErrands } from '~simulator/testing/errands';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
 import { describePause } from './schedule/SettingScheduleController';
@@ -18,20 +18,18 @@ const sentTo = ({ server }: Simulator, path: string) => {
     .map(({ body }) => body);
 };
 
-const set = (id: string, value: unknown) => ({ data: [{ id, value }] });
-
 testErrands([
   [
     'SettingScheduleAlarm',
     ['日程', '日程结束后自动关机'],
-    { sends: set(OptionID.SysScheduleSettingEdifyShutdown, false) },
+    sendsSetting(OptionID.SysScheduleSettingEdifyShutdown, false),
   ],
   ['SettingScheduleAlarm', ['闹钟', '9:00'], { opens: ['SettingAlarmAdd', { item: { uid: 602 } }] }],
-  ['SettingSchedule', ['日程提醒'], { sends: set(OptionID.SysScheduleSettingRemindEnable, false) }],
+  ['SettingSchedule', ['日程提醒'], sendsSetting(OptionID.SysScheduleSettingRemindEnable, false)],
   [
     'SettingSchedule',
     [pick('暂停日程', 2, '暂停天数'), '恢复日程'],
-    { sends: set(OptionID.SysScheduleSettingPauseDeadline, 0), hides: '恢复日程' },
+    { ...sendsSetting(OptionID.SysScheduleSettingPauseDeadline, 0), hides: '恢复日程' },
   ],
   ['SettingScheduleFailList', [], { shows: '自然拼读启蒙课 昨天 19:30 第12课 失败原因： 设备当时处于关机状态' }],
   ['SettingAlarm', ['添加闹钟', move('时', 2), move('分', 20), '保存'], { shows: '9:20 单次' }],

@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { netDiskPaths } from '@/domain/netDisk/netDiskPaths';
 import { answerWithoutData } from '~simulator/testing/answerWithoutData';
-import { pick, testErrands } from '~simulator/testing/errands';
+import { pick, sendsSetting, testErrands } from '~simulator/testing/errands';
 import { openScreen, tap, wait } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
 import { settingPaths } from '../../api/settingPaths';
@@ -11,8 +11,6 @@ type Simulator = Awaited<ReturnType<typeof openScreen>>;
 
 const sentTo = ({ server }: Simulator, method: string, path: string) =>
   server.requests.filter((request) => request.method === method && request.path.endsWith(path)).map(({ body }) => body);
-
-const set = (id: string, value: unknown) => ({ data: [{ id, value }] });
 
 testErrands([
   ['ResourceChannelSetting', ['在Velko上显示APP'], { sends: { entranceId: '201', isShow: false }, shows: '看图识字' }],
@@ -27,28 +25,28 @@ testErrands([
   ['SettingEmChat', ['按住说话'], { sends: { talkManual: true } }],
   ['SettingEmChat', ['自动挂断', '8分钟'], { sends: { autoBreakDuration: 480 }, shows: '8分钟' }],
   ['SettingNeteaseCloud', ['搜索功能'], { sends: { entranceId: '102', enableSearch: false } }],
-  ['SettingPhotoAlbum', ['自动备份'], { sends: set(OptionID.SysPhotoMainBackupEnable, false) }],
+  ['SettingPhotoAlbum', ['自动备份'], sendsSetting(OptionID.SysPhotoMainBackupEnable, false)],
   ['SettingRecordNote', ['制作跟读'], { opens: ['RecordNoteCategory', { action: 'ECHO' }] }],
   [
     'SettingResourceControl',
     [pick('推荐内容', 1)],
-    { sends: set(OptionID.SysLauncherPortalRecommend, false), shows: '推荐内容 禁止' },
+    { ...sendsSetting(OptionID.SysLauncherPortalRecommend, false), shows: '推荐内容 禁止' },
   ],
   [
     'SettingResourceControl',
     [pick('应用市场', -1)],
-    { sends: set(OptionID.SysLauncherPortalMarket, true) },
+    sendsSetting(OptionID.SysLauncherPortalMarket, true),
     { scenario: 'device-max' },
   ],
   [
     'SettingResourceControl',
     [pick('AI聊天额度', 1, '每日最高使用额度')],
-    { sends: set(OptionID.SysLauncherPortalAiQuota, 200), shows: '200次' },
+    { ...sendsSetting(OptionID.SysLauncherPortalAiQuota, 200), shows: '200次' },
   ],
   [
     'SettingResourceControl',
     ['AI角色', '恐龙博士'],
-    { sends: set(OptionID.SysLauncherPortalAiDisableRoles, []), shows: '✓ 恐龙博士' },
+    { ...sendsSetting(OptionID.SysLauncherPortalAiDisableRoles, []), shows: '✓ 恐龙博士' },
   ],
 ]);
 

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import type { Simulator } from '~simulator/createSimulator';
-import { pick, testErrands } from '~simulator/testing/errands';
+import { pick, sendsSetting, testErrands } from '~simulator/testing/errands';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { pickRow } from '~simulator/testing/pickRow';
 import { settingPaths } from '../../api/settingPaths';
@@ -22,24 +22,22 @@ const set =
   ({ world }: Simulator) =>
     world.settingValues.write(world.currentDeviceId, id, value);
 
-const sends = (id: string, value: unknown) => ({ sends: { data: [{ id, value }] } });
-
 testErrands([
-  ['SettingBattery', ['长续航模式'], sends(OptionID.SysCoreBatteryLongIdleEnable, true)],
+  ['SettingBattery', ['长续航模式'], sendsSetting(OptionID.SysCoreBatteryLongIdleEnable, true)],
   [
     'SettingBattery',
     ['睡眠方式', '睡眠待机', '睡眠方式', '睡眠关机'],
-    { ...sends(OptionID.SysCoreBatterySleepMode, 1), shows: '睡眠方式 关机' },
+    { ...sendsSetting(OptionID.SysCoreBatterySleepMode, 1), shows: '睡眠方式 关机' },
   ],
   ['SettingBattery', ['查看攻略'], { opens: ['AppActiveH5Home', { title: '电池攻略' }] }],
-  ['SettingBattery', [pick('自动关闭时间', -1)], sends(OptionID.SysCoreBatterySleepEnd, 6 * 3600)],
-  ['SettingBattery', ['日程自动开机'], sends(OptionID.SysScheduleSettingBootAuto, false)],
-  ['SettingBattery', ['自动关机后提醒我'], sends(OptionID.SysScheduleSettingShutdownNotify, true)],
-  ['SettingNetWork', ['蜂窝下载', '蜂窝数据下载'], sends(OptionID.SysSettingNetworkNestnetDownload, true)],
-  ['SettingNetWork', ['蓝牙', '蓝牙开关'], sends(OptionID.SysSettingBlueboothSettingEnable, false)],
-  ['SettingPhoneMax', ['陌生电话拦截'], sends(OptionID.SysPhoneSettingCallUnknowIn, false)],
-  ['SettingPhoneMax', ['禁止拨打陌生电话'], sends(OptionID.SysPhoneSettingCallUnknowOut, true)],
-  ['SettingFindDevice', ['发出警告'], sends(OptionID.SysCoreSecurityLockSoundWarn, true)],
+  ['SettingBattery', [pick('自动关闭时间', -1)], sendsSetting(OptionID.SysCoreBatterySleepEnd, 6 * 3600)],
+  ['SettingBattery', ['日程自动开机'], sendsSetting(OptionID.SysScheduleSettingBootAuto, false)],
+  ['SettingBattery', ['自动关机后提醒我'], sendsSetting(OptionID.SysScheduleSettingShutdownNotify, true)],
+  ['SettingNetWork', ['蜂窝下载', '蜂窝数据下载'], sendsSetting(OptionID.SysSettingNetworkNestnetDownload, true)],
+  ['SettingNetWork', ['蓝牙', '蓝牙开关'], sendsSetting(OptionID.SysSettingBlueboothSettingEnable, false)],
+  ['SettingPhoneMax', ['陌生电话拦截'], sendsSetting(OptionID.SysPhoneSettingCallUnknowIn, false)],
+  ['SettingPhoneMax', ['禁止拨打陌生电话'], sendsSetting(OptionID.SysPhoneSettingCallUnknowOut, true)],
+  ['SettingFindDevice', ['发出警告'], sendsSetting(OptionID.SysCoreSecurityLockSoundWarn, true)],
   ['SettingDeviceGeneral', [], { shows: '设备信息 糖糖的手表 保障 1 升级 字体 标准 时区 北京时间 (GMT+8)' }],
   ['SettingDeviceGeneral', ['设备信息'], { shows: '设备ID 701 固件版本 4.3.2.1 运行内存 1GB 存储空间 16GB' }],
   ['SettingDeviceGeneral', ['保障'], { opens: 'DeviceBuyGuard' }],
@@ -47,7 +45,7 @@ testErrands([
   [
     'SettingDeviceGeneral',
     ['时区', '东京时间 (GMT+9)'],
-    sends(OptionID.SysSettingGeneralTimeZone, { uid: 'Asia/Tokyo', name: '东京时间 (GMT+9)' }),
+    sendsSetting(OptionID.SysSettingGeneralTimeZone, { uid: 'Asia/Tokyo', name: '东京时间 (GMT+9)' }),
   ],
 ]);
 

@@ -2,40 +2,38 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { type BaseController, DApplication } from '@/framework';
 import { openSheet } from '@/widgets/facade/overlays';
-import { move, testErrands } from '~simulator/testing/errands';
+import { move, sendsSetting, testErrands } from '~simulator/testing/errands';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
 import { HomeScreenSortSheet } from './HomeScreenSortSheet';
 
 const WAITING = '等待设备响应';
-
-const sends = (id: string, value: unknown) => ({ sends: { data: [{ id, value }] } });
 
 testErrands([
   ['SettingVision', [], { shows: '主屏 学习模式 应用列表 网格 副屏 开启' }],
   [
     'SettingVision',
     ['主屏', '更多设置', '看图识字', move('分级阅读 排序', -1), '保存'],
-    sends(OptionID.AppLauncherViewStudy, ['105', '106']),
+    sendsSetting(OptionID.AppLauncherViewStudy, ['105', '106']),
   ],
-  ['SettingVision', ['应用列表', '调整图标大小', '120%'], sends(OptionID.SysLauncherAppViewSize, 120)],
-  ['SettingVision', ['副屏', '快捷内容', '我的收藏'], sends(OptionID.SysLauncherSubviewContentType, 2)],
-  ['SettingApplicationList', ['列表'], sends(OptionID.SysLauncherAppMode, 2)],
+  ['SettingVision', ['应用列表', '调整图标大小', '120%'], sendsSetting(OptionID.SysLauncherAppViewSize, 120)],
+  ['SettingVision', ['副屏', '快捷内容', '我的收藏'], sendsSetting(OptionID.SysLauncherSubviewContentType, 2)],
+  ['SettingApplicationList', ['列表'], sendsSetting(OptionID.SysLauncherAppMode, 2)],
   [
     'SettingSubScreen',
     ['显示副屏'],
-    { ...sends(OptionID.SysLauncherSubviewEnable, false), shows: '快捷内容 猜你喜欢' },
+    { ...sendsSetting(OptionID.SysLauncherSubviewEnable, false), shows: '快捷内容 猜你喜欢' },
   ],
   [
     'SettingSubScreen',
     ['快捷入口', move('我的收藏 排序', -1), '保存'],
-    sends(OptionID.AppLauncherViewSubPortal, ['entry-3', 'entry-1']),
+    sendsSetting(OptionID.AppLauncherViewSubPortal, ['entry-3', 'entry-1']),
   ],
   [
     'SettingSystemFont',
     ['系统字体', '楷体', '确定', '返回'],
-    { ...sends(OptionID.SysSettingGeneralFontStyle, 1), shows: '系统字体 楷体 等待设备响应 字体大小 标准' },
+    { ...sendsSetting(OptionID.SysSettingGeneralFontStyle, 1), shows: '系统字体 楷体 等待设备响应 字体大小 标准' },
   ],
-  ['SettingDeviceGeneral', ['字体', '字体大小', '特大'], sends(OptionID.SysSettingGeneralFontSize, 2)],
+  ['SettingDeviceGeneral', ['字体', '字体大小', '特大'], sendsSetting(OptionID.SysSettingGeneralFontSize, 2)],
 ]);
 
 test('the other launcher is asked about first, and its own settings stand behind 更多设置', async () => {

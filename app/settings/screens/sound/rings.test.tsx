@@ -3,42 +3,40 @@ import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { findEntry } from '@/framework/entry/knownRoutes';
 import { SpeexPlayerPlugin } from '@/framework/host';
 import { changeAppState, followAppState } from '~simulator/testing/appState';
-import { CLOSED, testErrands } from '~simulator/testing/errands';
+import { CLOSED, sendsSetting, testErrands } from '~simulator/testing/errands';
 import { openScreen, settle, tap } from '~simulator/testing/openScreen';
-
-const sends = (id: string, value: unknown) => ({ sends: { data: [{ id, value }] } });
 
 testErrands([
   ['SettingVoice', ['智能护耳'], { opens: 'SettingProtectEar' }],
   ['SettingVoice', ['铃声与音量'], { shows: '通话模式 响铃 音量设置 铃声设置 提醒时长 30秒' }],
-  ['SettingRingVolume', ['通话模式', '静音'], sends(OptionID.SysSettingSoundCallMode, 3)],
-  ['SettingRingVolume', ['音量设置', '触摸提示音'], sends(OptionID.SysSettingSoundVolumeHaptic, true)],
-  ['SettingRingVolume', ['音量设置', '评测音效'], sends(OptionID.SysSettingSoundVolumeEval, false)],
+  ['SettingRingVolume', ['通话模式', '静音'], sendsSetting(OptionID.SysSettingSoundCallMode, 3)],
+  ['SettingRingVolume', ['音量设置', '触摸提示音'], sendsSetting(OptionID.SysSettingSoundVolumeHaptic, true)],
+  ['SettingRingVolume', ['音量设置', '评测音效'], sendsSetting(OptionID.SysSettingSoundVolumeEval, false)],
   [
     'SettingRingVolume',
     ['提醒时长', '60秒'],
-    { ...sends(OptionID.SysSettingSoundRingtoneRemain, 60), shows: '20秒 30秒 40秒 50秒 ✓ 60秒' },
+    { ...sendsSetting(OptionID.SysSettingSoundRingtoneRemain, 60), shows: '20秒 30秒 40秒 50秒 ✓ 60秒' },
   ],
   [
     'SettingRingVolume',
     ['铃声设置', '消息通知铃声', '叮咚'],
-    { ...sends(OptionID.SysSettingSoundRingtoneMessage, { name: '叮咚' }), shows: '消息通知铃声 叮咚' },
+    { ...sendsSetting(OptionID.SysSettingSoundRingtoneMessage, { name: '叮咚' }), shows: '消息通知铃声 叮咚' },
   ],
   [
     'SettingRing',
     ['提醒铃声', '风铃'],
-    { ...sends(OptionID.SysSettingSoundRingtoneAlert, { name: '风铃' }), shows: '提醒铃声 风铃' },
+    { ...sendsSetting(OptionID.SysSettingSoundRingtoneAlert, { name: '风铃' }), shows: '提醒铃声 风铃' },
   ],
   ['SettingRingCall', ['我的云盘'], { shows: '云盘文件夹' }],
   ['SettingRingCall', ['官方铃声', '小喇叭'], { sends: { data: [{ value: { name: '小喇叭' } }, {}] }, opens: CLOSED }],
 
-  ['SettingPlayer', ['播放背景', '海边'], sends(OptionID.SysPlayerMainViewStyle, 2)],
-  ['SettingPlayer', ['字幕显示'], sends(OptionID.SysPlayerMainSubtitleEnable, false)],
-  ['SettingPlayer', ['字体设置', '大'], sends(OptionID.SysPlayerMainFontSize, 2)],
-  ['SettingPlayer', ['字幕语言', '英文'], sends(OptionID.SysPlayerMainSubtitleLanguage, 1)],
+  ['SettingPlayer', ['播放背景', '海边'], sendsSetting(OptionID.SysPlayerMainViewStyle, 2)],
+  ['SettingPlayer', ['字幕显示'], sendsSetting(OptionID.SysPlayerMainSubtitleEnable, false)],
+  ['SettingPlayer', ['字体设置', '大'], sendsSetting(OptionID.SysPlayerMainFontSize, 2)],
+  ['SettingPlayer', ['字幕语言', '英文'], sendsSetting(OptionID.SysPlayerMainSubtitleLanguage, 1)],
   ['SettingPlayer', ['跳过片头片尾'], { opens: 'SettingSkipHead' }],
-  ['SettingPlayer', ['音效', '人声增强'], sends(OptionID.SysPlayerMainVolumeEffect, 1)],
-  ['SettingPlayer', ['音量均衡'], sends(OptionID.SysPlayerMainSoundBalance, true)],
+  ['SettingPlayer', ['音效', '人声增强'], sendsSetting(OptionID.SysPlayerMainVolumeEffect, 1)],
+  ['SettingPlayer', ['音量均衡'], sendsSetting(OptionID.SysPlayerMainSoundBalance, true)],
 ]);
 
 type Simulator = Awaited<ReturnType<typeof openScreen>>;

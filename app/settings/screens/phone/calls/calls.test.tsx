@@ -1,19 +1,17 @@
 import { screen } from '@testing-library/react-native';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { getHost } from '@/framework/host/Host';
-import { move, testErrands, type } from '~simulator/testing/errands';
+import { move, sendsSetting, testErrands, type } from '~simulator/testing/errands';
 import { openScreen, tap } from '~simulator/testing/openScreen';
-
-const set = (id: string, value: unknown) => ({ data: [{ id, value }] });
 
 testErrands([
   ['SettingCallMessage', ['通讯录'], { opens: 'SettingMemoryPhoneBook' }],
   ['SettingCallMessage', ['紧急联系人'], { opens: 'SettingEmergencyContactList' }],
   ['SettingCallMessage', ['自动接听'], { opens: 'SettingAutoPickUpContactList' }],
   ['SettingCallMessage', ['通话与短信记录'], { opens: 'AccountPhoneCallLog' }],
-  ['SettingCallMessage', ['通话模式', '振动'], { sends: set(OptionID.SysSettingSoundCallMode, 1) }],
-  ['SettingCallMessage', ['陌生电话拦截'], { sends: set(OptionID.SysPhoneSettingCallUnknowIn, false) }],
-  ['SettingCallMessage', ['禁止拨打陌生电话'], { sends: set(OptionID.SysPhoneSettingCallUnknowOut, true) }],
+  ['SettingCallMessage', ['通话模式', '振动'], sendsSetting(OptionID.SysSettingSoundCallMode, 1)],
+  ['SettingCallMessage', ['陌生电话拦截'], sendsSetting(OptionID.SysPhoneSettingCallUnknowIn, false)],
+  ['SettingCallMessage', ['禁止拨打陌生电话'], sendsSetting(OptionID.SysPhoneSettingCallUnknowOut, true)],
   [
     'SettingMemoryPhoneBook',
     ['添加', type('名称', '爷爷'), type('手机号码', '13700008888'), '保存'],

@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { deviceSettingPaths } from '@/domain/deviceSettings/deviceSettingPaths';
 import { OptionID } from '@/domain/deviceSettings/OptionID';
 import { answerWithoutData } from '~simulator/testing/answerWithoutData';
-import { pick, press, testErrands } from '~simulator/testing/errands';
+import { pick, press, sendsSetting, testErrands } from '~simulator/testing/errands';
 import { holdAnswers } from '~simulator/testing/holdAnswers';
 import { loseAnswers } from '~simulator/testing/loseAnswers';
 import { openScreen, settle, tap, wait } from '~simulator/testing/openScreen';
@@ -10,7 +10,6 @@ import { pickRow } from '~simulator/testing/pickRow';
 import { currentDevice } from '~simulator/world/World';
 
 const HOUR = 3600;
-const sends = (id: string, value: unknown) => ({ sends: { data: [{ id, value }] } });
 const set = (id: string, value: unknown) => ({
   prepare: ({ world }: Simulator) => world.settingValues.write(world.currentDeviceId, id, value),
 });
@@ -21,40 +20,40 @@ beforeEach(() => jest.setSystemTime(new Date(2027, 0, 6, 10, 30)));
 testErrands([
   ['SettingControlTime', ['整机时长'], { opens: 'SettingWholeUseTime' }],
   ['SettingControlTime', ['可用时段'], { opens: 'SettingPeriodUseTime' }],
-  ['SettingControlTime', ['防沉迷', '防沉迷守护'], sends(OptionID.SysCoreTimeEyeProtectionEnable, false)],
+  ['SettingControlTime', ['防沉迷', '防沉迷守护'], sendsSetting(OptionID.SysCoreTimeEyeProtectionEnable, false)],
   [
     'SettingEyeProtection',
     [pick('单次使用时长', 1)],
-    { ...sends(OptionID.SysCoreTimeEyeProtectionUseSec, 31 * 60), shows: '单次使用时长 31分钟' },
+    { ...sendsSetting(OptionID.SysCoreTimeEyeProtectionUseSec, 31 * 60), shows: '单次使用时长 31分钟' },
   ],
   [
     'SettingEyeProtection',
     [pick('单次休息时长', 2)],
-    { ...sends(OptionID.SysCoreTimeEyeProtectionRestSec, 22 * 60), shows: '单次休息时长 22分钟' },
+    { ...sendsSetting(OptionID.SysCoreTimeEyeProtectionRestSec, 22 * 60), shows: '单次休息时长 22分钟' },
   ],
-  ['SettingWholeUseTime', ['周一至周五时长限制'], sends(OptionID.SysCoreTimeGlobalWorkday, false)],
+  ['SettingWholeUseTime', ['周一至周五时长限制'], sendsSetting(OptionID.SysCoreTimeGlobalWorkday, false)],
   [
     'SettingWholeUseTime',
     [pick('每日使用时长', 1)],
-    { ...sends(OptionID.SysCoreTimeGlobalWorkdaySec, 3 * HOUR), shows: '每日使用时长 3时0分' },
+    { ...sendsSetting(OptionID.SysCoreTimeGlobalWorkdaySec, 3 * HOUR), shows: '每日使用时长 3时0分' },
   ],
   [
     'SettingWholeUseTime',
     ['周一至周五时长限制', '周六日时长限制', pick('每日使用时长', 1)],
-    sends(OptionID.SysCoreTimeGlobalWeekendSec, 5 * HOUR),
+    sendsSetting(OptionID.SysCoreTimeGlobalWeekendSec, 5 * HOUR),
   ],
   [
     'SettingWholeUseTime',
     [pick('今日剩余时长', 1, '临时增加今日使用时长')],
-    { ...sends(OptionID.SysCoreTimeTempAdd, { sec: HOUR }), shows: '已临时增加1时0分' },
+    { ...sendsSetting(OptionID.SysCoreTimeTempAdd, { sec: HOUR }), shows: '已临时增加1时0分' },
     set(OptionID.SysCoreTimeTempAdd, { day: '2027-01-05', sec: 2 * HOUR }),
   ],
-  ['SettingPeriodUseTime', ['周六日时段限制'], sends(OptionID.SysCoreTimeWeekendEnable, true)],
+  ['SettingPeriodUseTime', ['周六日时段限制'], sendsSetting(OptionID.SysCoreTimeWeekendEnable, true)],
   ['SettingPeriodUseTime', ['可用时段2', pick('结束时间', -1), '保存'], { shows: '可用时段2 17:00-19:30' }],
   [
     'SettingPeriodUseTime',
     ['周六日时段限制', press(/^添加时段/, 2), pick('开始时间', 9), pick('结束时间', 10), '保存'],
-    sends(OptionID.SysCoreTimeWeekendTimes, [{ s: 9 * HOUR, e: 10 * HOUR }]),
+    sendsSetting(OptionID.SysCoreTimeWeekendTimes, [{ s: 9 * HOUR, e: 10 * HOUR }]),
   ],
   [
     'SettingPeriodUseTime',
